@@ -1,0 +1,31 @@
+import type {ExpoConfig} from 'expo/config';
+
+/** One code base serves three editions; the application identifier chooses which one is built. */
+const editions = {
+  'com.vorlan.react': {name: 'Quillora', slug: 'quillora'},
+  'com.pexar.view': {name: 'RazodOrod', slug: 'razodorod'},
+  'com.vorlan.quillora.health': {name: 'Quillora Health', slug: 'quillora-health'},
+};
+
+const appId = process.env.APP_ID || 'com.vorlan.react';
+if (!(appId in editions)) {
+  throw new Error(
+    `APP_ID "${appId}" is no edition. Use one of: ${Object.keys(editions).join(', ')}`,
+  );
+}
+const edition = editions[appId as keyof typeof editions];
+
+const config: ExpoConfig = {
+  ...edition,
+  version: '3.4.0',
+  scheme: `${appId}.identityserver`,
+  platforms: ['ios', 'android', 'web'],
+  orientation: 'default',
+  userInterfaceStyle: 'light',
+  ios: {bundleIdentifier: appId, buildNumber: '512'},
+  android: {package: appId, versionCode: 512},
+  web: {bundler: 'metro', output: 'single', name: edition.name},
+  extra: {appId, buildNumber: '512'},
+};
+
+export default config;

@@ -1,0 +1,33 @@
+const preset = require('jest-expo/jest-preset');
+
+// Packages that ship modern modules only and so must be translated for jest.
+const modern = [
+  'react-native',
+  '@react-native',
+  '@react-native-community',
+  'expo',
+  '@expo',
+  'react-navigation',
+  '@react-navigation',
+  '@native-html',
+  '@gorhom',
+  '@shopify',
+  'stringify-entities',
+  'character-entities',
+  'color',
+];
+
+module.exports = {
+  preset: 'jest-expo',
+  resolver: 'react-native-worklets/jest/resolver.js',
+  setupFiles: ['react-native-gesture-handler/jestSetup.js'],
+  moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
+  testPathIgnorePatterns: ['/node_modules/', '/build/', '/journeys/'],
+  modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/.cache/'],
+  transform: {'\\.mjs$': preset.transform['\\.[jt]sx?$']},
+  transformIgnorePatterns: [
+    `/node_modules/(?!(.*/node_modules/)?(${modern.join('|')}))`,
+    '/node_modules/react-native-reanimated/plugin/',
+    '/node_modules/@react-native/babel-preset/',
+  ],
+};

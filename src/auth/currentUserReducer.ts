@@ -1,0 +1,11 @@
+import {createReducer} from '@reduxjs/toolkit';
+import {resetAppData} from '@/core/actions/appActions';
+import {getUserSuccess, updateUser} from '@/core/actions/loginActions';
+import type {CurrentUser} from '@/core/records/currentUser';
+
+export const currentUserReducer = createReducer(null as CurrentUser | null, builder => {
+  builder
+    .addCase(getUserSuccess, (_, {payload}) => payload.response.data)
+    .addCase(updateUser, (_, {payload}) => payload)
+    .addCase(resetAppData, () => null);
+});

@@ -1,0 +1,31 @@
+import {createAction} from '@reduxjs/toolkit';
+import type {ApiResponse} from '@/core/api/apiTypes';
+
+/** The payload of a "_SUCCESS" action: what was asked, and the service's answer. */
+export type RequestResult<Request = undefined, Data = unknown> = {
+  request: Request;
+  response: ApiResponse<Data>;
+};
+
+/** The payload of a "_FAILED" action. `response` is missing when the error carries none. */
+export type RequestFailure<Request = undefined> = {
+  request: Request;
+  response?: {status?: number; isNetworkError: boolean; data?: unknown};
+  error: Error;
+};
+
+/**
+ * The three actions of one call to the service. Putting `request` sends the call whose builder is
+ * named after it; the answer comes back as `success` or `failed`.
+ */
+export const createRequestActions = <
+  Request = undefined,
+  Data = unknown,
+  Name extends string = string,
+>(
+  name: Name,
+) => ({
+  request: createAction<Request>(`${name}_REQUEST`),
+  success: createAction<RequestResult<Request, Data>>(`${name}_SUCCESS`),
+  failed: createAction<RequestFailure<Request>>(`${name}_FAILED`),
+});

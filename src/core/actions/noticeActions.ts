@@ -1,0 +1,14 @@
+import {createAction} from '@reduxjs/toolkit';
+
+/** A notice over the screens. What is left out takes its default. */
+export type InAppNotificationRequest = {
+  text?: string;
+  sound?: boolean;
+  /** Milliseconds; 4000 by default. */
+  duration?: number;
+  /** One primary notice hides the others while it shows. */
+  isPrimary?: boolean;
+  notificationCloseButton?: boolean;
+};
+
+export const addNotification = createAction<InAppNotificationRequest>('ADD_NOTIFICATION');

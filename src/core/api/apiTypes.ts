@@ -1,0 +1,18 @@
+/** What a request builder returns: one call of the service, before it is sent. */
+export type ApiRequest = {
+  /** Path under the API host. It may carry a query of its own. */
+  url: string;
+  /** GET when absent; letter case does not matter. */
+  method?: string;
+  /** Query parameters. Lists repeat their key; null, absent and empty values are left out. */
+  params?: Record<string, unknown>;
+  /** The body, sent as JSON. */
+  data?: unknown;
+};
+
+export type ApiResponse<Data = unknown> = {status: number; data: Data};
+
+// A builder reads only the payload that its own action carries, so the table can't name one type for all.
+// biome-ignore lint/suspicious/noExplicitAny: see above
+export type RequestBuilder = (payload?: any) => ApiRequest;
+export type RequestBuilders = Record<string, RequestBuilder>;

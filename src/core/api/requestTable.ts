@@ -1,0 +1,43 @@
+import {calendarRequests} from '@/calendar/calendarRequests';
+import {chatRequests} from '@/chat/chatRequests';
+import {translatorRequests} from '@/chat/translatorRequests';
+import {recordingRequests} from '@/conference/recordingRequests';
+import {contentReviewsRequests} from '@/forms/contentReviewsRequests';
+import {formsRequests} from '@/forms/formsRequests';
+import {healthDataRequests} from '@/health/healthDataRequests';
+import {externalNotificationsRequests} from '@/home/externalNotificationsRequests';
+import {maintenanceRequests} from '@/home/maintenanceRequests';
+import {trainingMaterialsRequests} from '@/home/trainingMaterialsRequests';
+import {pageRequests} from '@/pages/pageRequests';
+import {trackingRequestBuilders} from '@/session/trackingRequestBuilders';
+import {sessionsRequestBuilders} from '@/sessions/sessionsRequestBuilders';
+import {tenantRequestBuilders} from '@/sessions/tenantRequestBuilders';
+import {privacyPolicyRequests} from '@/shell/prerequisites/privacyPolicyRequests';
+import {invitesRequests} from '@/users/invitesRequests';
+import {usersRequests} from '@/users/usersRequests';
+import {accountRequests} from './accountRequests';
+import type {RequestBuilders} from './apiTypes';
+import {videobridgeConfigRequests} from './videobridgeConfigRequests';
+
+/** Every call of the service that an action can ask for, by the name of its builder. */
+export const requestTable: RequestBuilders = {
+  ...calendarRequests,
+  ...invitesRequests,
+  ...tenantRequestBuilders,
+  ...usersRequests,
+  ...sessionsRequestBuilders,
+  ...accountRequests,
+  ...externalNotificationsRequests,
+  ...pageRequests,
+  ...formsRequests,
+  ...chatRequests,
+  ...videobridgeConfigRequests,
+  ...privacyPolicyRequests,
+  ...trackingRequestBuilders,
+  ...contentReviewsRequests,
+  ...healthDataRequests,
+  ...recordingRequests,
+  ...translatorRequests,
+  ...maintenanceRequests,
+  ...trainingMaterialsRequests,
+};

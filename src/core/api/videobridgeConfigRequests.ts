@@ -1,0 +1,5 @@
+import type {RequestBuilders} from './apiTypes';
+
+export const videobridgeConfigRequests = {
+  getJitsiConfigRequest: () => ({method: 'get', url: '/api/config/getvideobridgeconfig'}),
+} satisfies RequestBuilders;

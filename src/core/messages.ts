@@ -1,0 +1,11 @@
+export const LOGIN_ERROR_HEADER = 'Sign in';
+export const AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE =
+  'The authentication session has expired. Please, sign in again';
+export const APP_DEFAULT_ERROR_MESSAGE = 'Something went wrong. Please try later';
+export const CONNECT_ERROR_MESSAGE = 'Connection error';
+export const OFFLINE_LINKING_HEADER = 'Link is not available';
+export const OFFLINE_LINKING_MESSAGE =
+  'The application is in offline mode. Please switch off offline mode before opening another session';
+export const OPEN_SESSION_WARNING =
+  'You are already logged in to a customer tenant. To access a sign in page, log out and open this link again.';
+export const PERMISSIONS_NOT_PROVIDED_MESSAGE = "Permissions aren't provided";

@@ -1,0 +1,33 @@
+/** The signed-in user, stored exactly as the service sends it. */
+export type CurrentUser = {
+  Id: number;
+  IdentityGuid: string;
+  Name: string;
+  FirstName?: string;
+  LastName?: string;
+  Email: string;
+  AvatarUrl?: string | null;
+  TenantId: number;
+  TenantRole: string;
+  SystemOfMeasure: number;
+  /** "MM/DD/YYYY" */
+  DateOfBirth?: string | null;
+  Gender?: number | null;
+  EmployeeId?: string | null;
+  PhoneNumber?: string | null;
+  Institution?: unknown;
+  Settings?: unknown;
+  Address?: UserAddress | null;
+  NotificationsSettings?: {ChatNotificationsEnabled: boolean} | null;
+  Signature?: {Value: string} | null;
+};
+
+export type UserAddress = {
+  Line1?: string;
+  Line2?: string;
+  City?: string;
+  State?: string;
+  PostalCode?: string;
+  Country?: string;
+  Id?: number;
+};

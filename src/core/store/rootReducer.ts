@@ -1,0 +1,60 @@
+import {combineReducers} from '@reduxjs/toolkit';
+import {enableMapSet} from 'immer';
+import {currentUserReducer} from '@/auth/currentUserReducer';
+import {loginReducer} from '@/auth/loginReducer';
+import {currentContentMessagesReducer} from '@/chat/currentContentMessagesReducer';
+import {translatorReducer} from '@/chat/translatorReducer';
+import {cameraSettingsReducer} from '@/conference/cameraSettingsReducer';
+import {defaultJitsiConfigReducer} from '@/conference/defaultJitsiConfigReducer';
+import {JitsiReducer} from '@/conference/jitsiReducer';
+import {currentContentRecordingReducer} from '@/conference/recordingReducer';
+import {userTenantPermissionsLevelReducer} from '@/core/permissions/userTenantPermissionsLevelReducer';
+import {formsSliceReducer} from '@/forms/formsSliceReducer';
+import {healthReducer} from '@/health/healthReducer';
+import {externalNotifications} from '@/home/externalNotificationsReducer';
+import {maintenanceBannerReducer} from '@/home/maintenanceBannerReducer';
+import {trainingMaterialsReducer} from '@/home/trainingMaterialsReducer';
+import {currentContentPagesReducer} from '@/pages/currentContentPagesReducer';
+import {sessionReducer} from '@/session/sessionReducer';
+import {trackingMapReducer} from '@/session/trackingMapReducer';
+import {sessionsReducer} from '@/sessions/sessionsReducer';
+import {sessionsSettingsReducer} from '@/sessions/sessionsSettingsReducer';
+import {appSettingsReducer} from '@/shell/appState/appSettingsReducer';
+import {inAppNotificationsReducer} from '@/shell/notices/inAppNotificationsReducer';
+import {appPrerequisitesReducer} from '@/shell/prerequisites/appPrerequisitesReducer';
+import {syncProcessingReducer} from '@/sync/syncProcessingReducer';
+import {themeReducer} from '@/ui/theme/themeReducer';
+import {currentContentUsersReducer} from '@/users/currentContentUsersReducer';
+
+// The running call keeps its participants and tracks in maps.
+enableMapSet();
+
+export const rootReducer = combineReducers({
+  JitsiReducer,
+  currentUser: currentUserReducer,
+  userTenantPermissionsLevel: userTenantPermissionsLevelReducer,
+  login: loginReducer,
+  sessions: sessionsReducer,
+  sessionsSettings: sessionsSettingsReducer,
+  appSettings: appSettingsReducer,
+  defaultJitsiConfig: defaultJitsiConfigReducer,
+  maintenanceBanner: maintenanceBannerReducer,
+  session: sessionReducer,
+  forms: formsSliceReducer,
+  currentContentPages: currentContentPagesReducer,
+  currentContentUsers: currentContentUsersReducer,
+  currentContentMessages: currentContentMessagesReducer,
+  currentContentRecording: currentContentRecordingReducer,
+  notifications: inAppNotificationsReducer,
+  syncProcessing: syncProcessingReducer,
+  cameraSettings: cameraSettingsReducer,
+  translator: translatorReducer,
+  theme: themeReducer,
+  trackingMap: trackingMapReducer,
+  health: healthReducer,
+  appPrerequisites: appPrerequisitesReducer,
+  externalNotifications,
+  trainingMaterials: trainingMaterialsReducer,
+});
+
+export type RootState = ReturnType<typeof rootReducer>;

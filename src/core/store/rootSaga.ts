@@ -1,0 +1,62 @@
+import {spawn} from 'typed-redux-saga';
+import {loginSaga} from '@/auth/loginSaga';
+import {chatSaga} from '@/chat/chatSaga';
+import {jitsiSaga} from '@/conference/jitsiSaga';
+import {voipNotificationsSaga} from '@/conference/voipNotificationsSaga';
+import {watchRequest} from '@/core/api/requestWatcher';
+import {IPv6Saga} from '@/core/files/IPv6Saga';
+import {actionLoggerSaga} from '@/core/logging/actionLoggerSaga';
+import {crashlyticsSaga} from '@/core/logging/crashlyticsSaga';
+import {backupMediaDataSaga} from '@/forms/backupMediaDataSaga';
+import {formsSaga} from '@/forms/formsSaga';
+import {healthSaga} from '@/health/healthSaga';
+import {externalNotificationsSaga} from '@/home/externalNotificationsSaga';
+import {mainPageSaga} from '@/home/mainPageSaga';
+import {trainingMaterialsSaga} from '@/home/trainingMaterialsSaga';
+import {pagesSaga} from '@/pages/pagesSaga';
+import {sessionSaga} from '@/session/sessionSaga';
+import {trackingMapSaga} from '@/session/trackingMapSaga';
+import {sessionsListSaga} from '@/sessions/sessionsListSaga';
+import {inAppNotificationsSaga} from '@/shell/notices/inAppNotificationsSaga';
+import {appPrerequisitesSaga} from '@/shell/prerequisites/appPrerequisitesSaga';
+import {appSaga} from '@/shell/startup/appSaga';
+import {signalRConnectionSaga} from '@/shell/startup/signalRConnectionSaga';
+import {firebaseSaga} from '@/shell/triggers/firebaseSaga';
+import {processingSaga} from '@/sync/processingSaga';
+import {contentUsersSaga} from '@/users/contentUsersSaga';
+import {guarded} from './workflows';
+
+const workflows = [
+  watchRequest,
+  loginSaga,
+  contentUsersSaga,
+  crashlyticsSaga,
+  firebaseSaga,
+  sessionsListSaga,
+  sessionSaga,
+  jitsiSaga,
+  pagesSaga,
+  formsSaga,
+  chatSaga,
+  appSaga,
+  signalRConnectionSaga,
+  processingSaga,
+  IPv6Saga,
+  inAppNotificationsSaga,
+  trackingMapSaga,
+  backupMediaDataSaga,
+  actionLoggerSaga,
+  externalNotificationsSaga,
+  healthSaga,
+  voipNotificationsSaga,
+  appPrerequisitesSaga,
+  mainPageSaga,
+  trainingMaterialsSaga,
+];
+
+/** Each workflow runs on its own: one that dies is reported and takes no other with it. */
+export function* rootSaga() {
+  for (const workflow of workflows) {
+    yield* spawn(guarded(workflow));
+  }
+}

@@ -1,0 +1,20 @@
+import {configureStore as createStore} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {rootReducer} from './rootReducer';
+import {rootSaga} from './rootSaga';
+
+export const sagaMiddleware = createSagaMiddleware();
+
+/** Creates the one store of the process and starts all workflows on it. */
+export const configureStore = () => {
+  const store = createStore({
+    reducer: rootReducer,
+    // The state holds maps, and actions carry errors; both are meant to be there.
+    middleware: getDefault =>
+      getDefault({thunk: false, serializableCheck: false, immutableCheck: false}).concat(
+        sagaMiddleware,
+      ),
+  });
+  sagaMiddleware.run(rootSaga);
+  return {store};
+};

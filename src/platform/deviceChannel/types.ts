@@ -1,0 +1,14 @@
+/**
+ * What the local service's control page does to this browser, in place of a phone: pushes, links,
+ * calls and a lost network. Only browser files of this folder's neighbours listen.
+ */
+export type DeviceEvents = {
+  network: {isConnected: boolean};
+  push: {
+    message: {messageId: string; title?: string; body?: string; data: Record<string, string>};
+    /** "foreground": it arrives while the app is open; "opened": the user pressed it. */
+    how: 'foreground' | 'opened';
+  };
+  link: {url: string};
+  back: Record<string, never>;
+};

@@ -1,0 +1,28 @@
+export type DownloadOptions = {
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+  onProgress?: (written: number, total: number) => void;
+};
+
+/** Paths begin with "file://". Folders in a path are made when a file is written. */
+export type Files = {
+  documentsPath: string;
+  cachePath: string;
+  exists(path: string): Promise<boolean>;
+  /** Names of the files and folders directly inside. */
+  list(folder: string): Promise<string[]>;
+  size(path: string): Promise<number>;
+  readText(path: string): Promise<string>;
+  readBase64(path: string): Promise<string>;
+  writeText(path: string, text: string): Promise<void>;
+  appendText(path: string, text: string): Promise<void>;
+  /** `from` can also be an address that a picker or the camera gave. */
+  copy(from: string, to: string): Promise<void>;
+  move(from: string, to: string): Promise<void>;
+  /** Removes a file, or a folder with all that is in it. What isn't there is no error. */
+  remove(path: string): Promise<void>;
+  /** Fails, and leaves no file, unless the answer is a success. */
+  download(url: string, to: string, options?: DownloadOptions): Promise<void>;
+  /** An address that pictures and players can show. */
+  displayAddress(path: string): Promise<string>;
+};

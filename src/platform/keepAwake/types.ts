@@ -1,0 +1,1 @@
+export type KeepAwake = {activate(tag: string): void; deactivate(tag: string): void};

@@ -1,0 +1,20 @@
+/** A push as the service sent it. One without title and body carries data only. */
+export type PushMessage = {
+  messageId: string;
+  title?: string;
+  body?: string;
+  data: Record<string, string>;
+};
+
+export type PushMessages = {
+  subscribeToTopic(topic: string): Promise<void>;
+  unsubscribeFromTopic(topic: string): Promise<void>;
+  /** A push that arrives while the app is in front. */
+  onMessage(listener: (message: PushMessage) => void): () => void;
+  /** The press on a push that started the app, if one did. */
+  getInitialMessage(): Promise<PushMessage | null>;
+  /** A press on a push that brought the running app back. */
+  onMessageOpened(listener: (message: PushMessage) => void): () => void;
+  setBadge(count: number): Promise<void>;
+  cancelAllNotices(): Promise<void>;
+};

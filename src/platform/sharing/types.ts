@@ -1,0 +1,6 @@
+export type Sharing = {
+  shareFile(
+    path: string,
+    texts: {title: string; subject?: string; message?: string},
+  ): Promise<void>;
+};

@@ -1,0 +1,3 @@
+import type {RequestBuilders} from '@/core/api/apiTypes';
+
+export const sessionsRequestBuilders = {} satisfies RequestBuilders;

@@ -1,0 +1,7 @@
+import {createReducer} from '@reduxjs/toolkit';
+
+export type ThemeState = Record<string, unknown>;
+
+const initialState: ThemeState = {};
+
+export const themeReducer = createReducer(initialState, () => {});
