@@ -21,10 +21,16 @@ const config: ExpoConfig = {
   scheme: `${appId}.identityserver`,
   platforms: ['ios', 'android', 'web'],
   orientation: 'default',
+  icon: `./assets/${appId}/icon.png`,
   userInterfaceStyle: 'light',
   ios: {bundleIdentifier: appId, buildNumber: '512'},
   android: {package: appId, versionCode: 512},
-  web: {bundler: 'metro', output: 'single', name: edition.name},
+  web: {
+    bundler: 'metro',
+    output: 'single',
+    name: edition.name,
+    favicon: `./assets/${appId}/icon.png`,
+  },
   extra: {appId, buildNumber: '512'},
 };
 
