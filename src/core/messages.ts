@@ -9,3 +9,6 @@ export const OFFLINE_LINKING_MESSAGE =
 export const OPEN_SESSION_WARNING =
   'You are already logged in to a customer tenant. To access a sign in page, log out and open this link again.';
 export const PERMISSIONS_NOT_PROVIDED_MESSAGE = "Permissions aren't provided";
+export const UNAVAILABLE_ACTION_MESSAGE =
+  'This action is not available in Offline Mode. \n Go to Settings to switch it off.';
+export const UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK = 'This action is not available offline.';
