@@ -1,0 +1,10 @@
+const twoDigits = (value: number) => String(value).padStart(2, '0');
+
+/** "1:02:05", or "02:05" under an hour. */
+export const secondsToHms = (seconds: number | string): string => {
+  const total = Math.floor(Number(seconds));
+  const whole = total > 0 && Number.isFinite(total) ? total : 0;
+  const hours = Math.floor(whole / 3600);
+  const rest = `${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
+  return hours > 0 ? `${hours}:${rest}` : rest;
+};

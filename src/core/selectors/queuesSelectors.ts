@@ -1,0 +1,26 @@
+import {createSelector} from '@reduxjs/toolkit';
+import type {RootState} from '@/core/store/rootReducer';
+import {objectToMap} from './collections';
+
+const queuesSelector = (state: RootState) => state.session.queues;
+
+// Waiting for upload
+export const pagesQueueSelector = (state: RootState) => queuesSelector(state).pagesQueue;
+export const formAnswersQueueSelector = (state: RootState) =>
+  queuesSelector(state).formAnswersQueue;
+
+// Refused by the service, kept until the user retries or discards them
+export const failedToUploadPagesListSelector = (state: RootState) =>
+  queuesSelector(state).failedToUploadPagesList;
+export const failedToUploadAnswersListSelector = (state: RootState) =>
+  queuesSelector(state).failedToUploadAnswersList;
+
+export const needSyncPagesSelector = (state: RootState) => pagesQueueSelector(state)?.length > 0;
+export const needSyncFormAnswersSelector = (state: RootState) =>
+  formAnswersQueueSelector(state)?.length > 0;
+export const needSyncSelector = (state: RootState) =>
+  needSyncPagesSelector(state) || needSyncFormAnswersSelector(state);
+
+/** Which page of the service each page made offline has become, as stored. */
+export const relatedPageIds = (state: RootState) => state.session.relatedPageIds;
+export const relatedPageIdsSelector = createSelector(relatedPageIds, objectToMap<number>);
