@@ -1,0 +1,6 @@
+export {createResource, type Resource} from './createResource';
+export {DefaultErrorMessage} from './DefaultErrorMessage';
+export {ErrorBoundary, ErrorBoundary as default} from './ErrorBoundary';
+export {ErrorMessageWithRetry} from './ErrorMessageWithRetry';
+export {ErrorSVG} from './ErrorSVG';
+export {withErrorBoundary} from './withErrorBoundary';

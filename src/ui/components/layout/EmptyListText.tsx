@@ -1,0 +1,22 @@
+import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
+import {useTheme} from '@/ui/theme/useTheme';
+
+type EmptyListTextProps = {
+  text: string;
+  style?: StyleProp<ViewStyle>;
+  textStyle?: StyleProp<TextStyle>;
+};
+
+export const EmptyListText = ({text, style, textStyle}: EmptyListTextProps) => {
+  const theme = useTheme();
+  return (
+    <View style={[styles.area, style]}>
+      <Text style={[styles.text, theme.Text.h4Style, textStyle]}>{text}</Text>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: {padding: 20, opacity: 0.5},
+  text: {textAlign: 'center'},
+});
