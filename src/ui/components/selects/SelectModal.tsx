@@ -1,0 +1,76 @@
+import {FlatList, Modal, StyleSheet, View} from 'react-native';
+import {useInsets} from '@/ui/theme/useInsets';
+import HeaderComponent from '../headers/HeaderComponent';
+import {SelectEmpty} from './SelectEmpty';
+import {getItemLayout, type RenderItem, SelectItem} from './SelectItem';
+import type {ToText} from './selection';
+
+export type SelectModalProps<Item> = {
+  isOpened: boolean;
+  title?: string;
+  data: Item[];
+  selectedKeys: Set<string>;
+  role: 'radio' | 'checkbox';
+  keyExtractor: ToText<Item>;
+  nameExtractor: ToText<Item>;
+  renderItem: RenderItem<Item>;
+  isLoading?: boolean;
+  emptyListMessage?: string;
+  onChoose: (item: Item) => void;
+  onClose: () => void;
+};
+
+/** The page with all rows of a select. */
+export const SelectModal = <Item,>({
+  isOpened,
+  title,
+  data,
+  selectedKeys,
+  role,
+  keyExtractor,
+  nameExtractor,
+  renderItem,
+  isLoading,
+  emptyListMessage,
+  onChoose,
+  onClose,
+}: SelectModalProps<Item>) => {
+  const {bottom} = useInsets();
+  return (
+    <Modal
+      visible={isOpened}
+      animationType="slide"
+      supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
+      onRequestClose={onClose}
+    >
+      <View style={styles.page}>
+        <HeaderComponent title={title} goBack={onClose} disableOfflineIndicator />
+        <FlatList
+          data={data}
+          initialNumToRender={15}
+          getItemLayout={getItemLayout}
+          keyExtractor={keyExtractor}
+          contentContainerStyle={[styles.list, {paddingBottom: bottom}]}
+          ListEmptyComponent={
+            <SelectEmpty isLoading={isLoading} emptyListMessage={emptyListMessage} />
+          }
+          renderItem={({item}) => (
+            <SelectItem
+              item={item}
+              name={nameExtractor(item)}
+              role={role}
+              isSelected={selectedKeys.has(keyExtractor(item))}
+              renderItem={renderItem}
+              onChoose={onChoose}
+            />
+          )}
+        />
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: '#FFF'},
+  list: {flexGrow: 1},
+});
