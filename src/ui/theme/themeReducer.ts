@@ -1,7 +1,23 @@
 import {createReducer} from '@reduxjs/toolkit';
+import {resetAppData, setDefaultAppTheme} from '@/core/actions/appActions';
+import {combineActions} from '@/core/actions/combineActions';
+import {
+  getTenantSettingsFailed,
+  getTenantSettingsSuccess,
+  logoutSuccess,
+} from '@/core/actions/loginActions';
+import {getGlobalConfig} from '@/core/config/globalConfig';
+import {primaryColorMapper} from './tenantColor';
+import {themeGenerator} from './theme';
 
-export type ThemeState = Record<string, unknown>;
-
-const initialState: ThemeState = {};
-
-export const themeReducer = createReducer(initialState, () => {});
+/** The app wears the colour of the tenant, and the edition's own while there is none. */
+export const themeReducer = createReducer(themeGenerator, builder => {
+  builder
+    .addCase(getTenantSettingsSuccess, (_, {payload}) =>
+      themeGenerator(primaryColorMapper(payload.response.data)),
+    )
+    .addMatcher(
+      combineActions(setDefaultAppTheme, logoutSuccess, resetAppData, getTenantSettingsFailed),
+      () => themeGenerator(getGlobalConfig()?.defaultThemeColor),
+    );
+});

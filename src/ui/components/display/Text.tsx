@@ -1,0 +1,21 @@
+import {Text as NativeText, type TextProps as NativeTextProps} from 'react-native';
+import {useTheme} from '@/ui/theme/useTheme';
+
+export type TextProps = NativeTextProps & {
+  /** 1 is the largest heading, 4 the smallest; without it the text is plain. */
+  heading?: 1 | 2 | 3 | 4;
+};
+
+/** A text in the app's type sizes and colour. */
+const Text = ({heading, style, ...props}: TextProps) => {
+  const {Text: styles} = useTheme();
+  return (
+    <NativeText
+      {...(heading && {role: 'heading', 'aria-level': heading})}
+      {...props}
+      style={[styles.style, heading && styles[`h${heading}Style`], style]}
+    />
+  );
+};
+
+export default Text;

@@ -1,0 +1,128 @@
+import type {ReactNode} from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Modal as NativeModal,
+  type ModalProps as NativeModalProps,
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  useWindowDimensions,
+  type ViewStyle,
+} from 'react-native';
+import {usePresence} from './usePresence';
+import {useSwipeDown} from './useSwipeDown';
+
+export type ModalProps = Pick<NativeModalProps, 'supportedOrientations' | 'testID'> & {
+  isVisible: boolean;
+  children?: ReactNode;
+  /** A sheet stands at the bottom edge, a dialog in the middle. */
+  placement?: 'bottom' | 'center';
+  /** Over the layout of the area in which the content stands. */
+  style?: StyleProp<ViewStyle>;
+  /** Android's back button, or Escape on a keyboard. */
+  onBackButtonPress?: () => void;
+  onBackdropPress?: () => void;
+  /** With "down" the content follows the finger, and a completed swipe calls `onSwipeComplete`. */
+  swipeDirection?: 'down';
+  onSwipeComplete?: () => void;
+  /** Only swipes from the content's top line move it; those below scroll what it holds. */
+  propagateSwipe?: boolean;
+  /** The content fades away when it closes, instead of sliding out. */
+  hideModalContentWhileAnimating?: boolean;
+  statusBarTranslucent?: boolean;
+  onModalShow?: () => void;
+  /** Comes once after each closing, when nothing of the modal is left on the screen. */
+  onModalHide?: () => void;
+};
+
+const BACKDROP_OPACITY = 0.5;
+
+/** Content over a dimmed window. Its owner decides by `isVisible` when it shows. */
+export const Modal = ({
+  isVisible,
+  children,
+  placement = 'center',
+  style,
+  onBackButtonPress,
+  onBackdropPress,
+  swipeDirection,
+  onSwipeComplete,
+  propagateSwipe = false,
+  hideModalContentWhileAnimating,
+  statusBarTranslucent = true,
+  onModalShow,
+  onModalHide,
+  ...nativeProps
+}: ModalProps) => {
+  const {height} = useWindowDimensions();
+  const {isPresent, progress, onDismiss} = usePresence({
+    isVisible,
+    onShow: onModalShow,
+    onHide: onModalHide,
+  });
+  const swipe = useSwipeDown({
+    isEnabled: swipeDirection === 'down',
+    isTopLineOnly: propagateSwipe,
+    onComplete: onSwipeComplete,
+  });
+  const isSheet = placement === 'bottom';
+  const fades = !isSheet || (!isVisible && hideModalContentWhileAnimating);
+  const slide = progress.interpolate({inputRange: [0, 1], outputRange: [fades ? 0 : height, 0]});
+
+  return (
+    <NativeModal
+      {...nativeProps}
+      visible={isPresent}
+      transparent
+      animationType="none"
+      statusBarTranslucent={statusBarTranslucent}
+      navigationBarTranslucent={statusBarTranslucent}
+      onRequestClose={onBackButtonPress}
+      onDismiss={onDismiss}
+    >
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          // The dimming goes at once, so that the screen below is back without a wait.
+          {opacity: isVisible ? Animated.multiply(progress, BACKDROP_OPACITY) : 0},
+        ]}
+      >
+        <Pressable
+          style={styles.backdrop}
+          onPress={onBackdropPress}
+          aria-label="Close"
+          role="button"
+          focusable={false}
+        />
+      </Animated.View>
+      <KeyboardAvoidingView
+        behavior="padding"
+        pointerEvents="box-none"
+        style={[styles.area, isSheet && styles.bottom, style]}
+      >
+        <Animated.View
+          {...swipe.handlers}
+          onLayout={swipe.onLayout}
+          pointerEvents={isVisible ? 'box-none' : 'none'}
+          style={[
+            styles.content,
+            {
+              opacity: fades ? progress : 1,
+              transform: [{translateY: Animated.add(slide, swipe.offset)}],
+            },
+          ]}
+        >
+          {children}
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </NativeModal>
+  );
+};
+
+const styles = StyleSheet.create({
+  backdrop: {flex: 1, backgroundColor: '#000'},
+  area: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  bottom: {justifyContent: 'flex-end'},
+  content: {width: '100%', maxHeight: '100%', alignItems: 'center'},
+});

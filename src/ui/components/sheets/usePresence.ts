@@ -1,0 +1,59 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+import {Animated, Easing, Platform} from 'react-native';
+
+const SHOW_TIME = 220;
+const HIDE_TIME = 160;
+/** How long the system may take to say that its window is gone; Android never says it. */
+const DISMISS_LIMIT = Platform.OS === 'android' ? 0 : 400;
+
+type Presence = {isVisible: boolean; onShow?: () => void; onHide?: () => void};
+
+/**
+ * Keeps a modal on the screen until it has finished hiding. `onHide` then comes exactly once, also
+ * when the modal's owner removes it at once: a sheet runs the chosen action there.
+ */
+export const usePresence = ({isVisible, onShow, onHide}: Presence) => {
+  const [isPresent, setIsPresent] = useState(isVisible);
+  /** 0 is hidden, 1 is shown. */
+  const progress = useRef(new Animated.Value(0)).current;
+  const owesHide = useRef(false);
+  const latest = useRef({onShow, onHide});
+  latest.current = {onShow, onHide};
+
+  const reportHidden = useCallback(() => {
+    if (owesHide.current) {
+      owesHide.current = false;
+      latest.current.onHide?.();
+    }
+  }, []);
+
+  if (isVisible && !isPresent) {
+    setIsPresent(true);
+  }
+
+  useEffect(() => {
+    if (!isPresent) {
+      const timer = setTimeout(reportHidden, DISMISS_LIMIT);
+      return () => clearTimeout(timer);
+    }
+    owesHide.current = true;
+    const motion = Animated.timing(progress, {
+      toValue: isVisible ? 1 : 0,
+      duration: isVisible ? SHOW_TIME : HIDE_TIME,
+      easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    motion.start(({finished}) => {
+      if (finished && isVisible) {
+        latest.current.onShow?.();
+      } else if (finished) {
+        setIsPresent(false);
+      }
+    });
+    return () => motion.stop();
+  }, [isPresent, isVisible, progress, reportHidden]);
+
+  useEffect(() => reportHidden, [reportHidden]);
+
+  return {isPresent, progress, onDismiss: reportHidden};
+};

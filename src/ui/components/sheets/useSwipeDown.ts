@@ -1,0 +1,47 @@
+import {useMemo, useRef} from 'react';
+import {Animated, type LayoutChangeEvent, PanResponder} from 'react-native';
+
+/** From here on a finger's way is a swipe, not a shaky press. */
+const SLOP = 8;
+const COMPLETE_DISTANCE = 100;
+const COMPLETE_SPEED = 0.6;
+const TOP_LINE_HEIGHT = 64;
+
+type SwipeDown = {isEnabled: boolean; isTopLineOnly: boolean; onComplete?: () => void};
+
+/** Lets a finger pull a sheet down. A short pull springs back. */
+export const useSwipeDown = ({isEnabled, isTopLineOnly, onComplete}: SwipeDown) => {
+  const offset = useRef(new Animated.Value(0)).current;
+  const top = useRef(0);
+  const latest = useRef({isEnabled, isTopLineOnly, onComplete});
+  latest.current = {isEnabled, isTopLineOnly, onComplete};
+
+  const handlers = useMemo(() => {
+    const springBack = () =>
+      Animated.spring(offset, {toValue: 0, bounciness: 0, useNativeDriver: false}).start();
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_, {dx, dy, y0}) =>
+        latest.current.isEnabled &&
+        dy > SLOP &&
+        dy > Math.abs(dx) &&
+        (!latest.current.isTopLineOnly || y0 < top.current + TOP_LINE_HEIGHT),
+      onPanResponderMove: (_, {dy}) => offset.setValue(Math.max(0, dy)),
+      onPanResponderRelease: (_, {dy, vy}) => {
+        if (dy > COMPLETE_DISTANCE || vy > COMPLETE_SPEED) {
+          latest.current.onComplete?.();
+        } else {
+          springBack();
+        }
+      },
+      onPanResponderTerminate: springBack,
+    }).panHandlers;
+  }, [offset]);
+
+  return {
+    offset,
+    handlers,
+    onLayout: ({nativeEvent}: LayoutChangeEvent) => {
+      top.current = nativeEvent.layout.y;
+    },
+  };
+};

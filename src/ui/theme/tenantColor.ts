@@ -1,0 +1,31 @@
+import Color from 'color';
+import {DEFAULT_PRIMARY_COLOR} from './theme';
+
+/** Whether a text is a colour in CSS notation. */
+export const checkIsValidColor = (text?: string): boolean => {
+  if (!text) {
+    return false;
+  }
+  try {
+    Color(text);
+    return true;
+  } catch {
+    return false;
+  }
+};
+
+/** The tenant's colour, from its settings as the service sends them. */
+export const primaryColorMapper = (settings?: Record<string, unknown>): string | undefined => {
+  if (!settings) {
+    return undefined;
+  }
+  const color = String(settings.mobilePrimaryColor || settings.mainButtonColor).toLowerCase();
+  // The rgb notation is the one that phones and browsers read alike.
+  return checkIsValidColor(color) ? Color(color).rgb().string() : DEFAULT_PRIMARY_COLOR;
+};
+
+/** White or near-black, whichever can be read on the given colour in sunlight. */
+export const readableOn = (background: string): string => {
+  const white = '#fff';
+  return Color(background).contrast(Color(white)) >= 3 ? white : '#1F2328';
+};
