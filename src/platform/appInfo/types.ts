@@ -4,4 +4,6 @@ export type AppInfo = {
   version: string;
   buildNumber: string;
   system: 'ios' | 'android' | 'web';
+  /** Android's API level, the main version of iOS, 0 in a browser. */
+  systemVersion: number;
 };

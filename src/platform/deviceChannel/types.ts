@@ -6,8 +6,11 @@ export type DeviceEvents = {
   network: {isConnected: boolean};
   push: {
     message: {messageId: string; title?: string; body?: string; data: Record<string, string>};
-    /** "foreground": it arrives while the app is open; "opened": the user pressed it. */
-    how: 'foreground' | 'opened';
+    /**
+     * "foreground": it arrives while the app is open; "opened": the user pressed it and the
+     * running app came back; "started": the press started the app, so the page loads anew.
+     */
+    how: 'foreground' | 'opened' | 'started';
   };
   link: {url: string};
   back: Record<string, never>;

@@ -1,0 +1,11 @@
+import * as Application from 'expo-application';
+import {Platform} from 'react-native';
+import type {AppInfo} from './types';
+
+export const appInfo: AppInfo = {
+  applicationId: Application.applicationId ?? '',
+  version: Application.nativeApplicationVersion ?? '',
+  buildNumber: Application.nativeBuildVersion ?? '',
+  system: Platform.OS === 'ios' ? 'ios' : 'android',
+  systemVersion: Number.parseInt(String(Platform.Version), 10),
+};

@@ -1,0 +1,84 @@
+import {serviceAddresses} from '../serviceAddresses/index.web';
+import type {DeviceEvents} from './types';
+
+const KINDS: (keyof DeviceEvents)[] = ['network', 'push', 'link', 'back'];
+const RETRY_PAUSE = 3000;
+const ID_KEY = 'device-id';
+const TOPICS_KEY = 'device-topics';
+
+const events = new EventTarget();
+let source: EventSource | undefined;
+
+const deviceId = () => {
+  const id = sessionStorage.getItem(ID_KEY) ?? crypto.randomUUID();
+  sessionStorage.setItem(ID_KEY, id);
+  return id;
+};
+
+const readTopics = (): string[] => JSON.parse(localStorage.getItem(TOPICS_KEY) ?? '[]');
+
+const connect = () => {
+  const query = new URLSearchParams({device: deviceId(), topics: readTopics().join(',')});
+  source = new EventSource(`${serviceAddresses.apiHost}/control/device?${query}`);
+  for (const kind of KINDS) {
+    source.addEventListener(kind, ({data}) =>
+      events.dispatchEvent(new CustomEvent(kind, {detail: JSON.parse(data)})),
+    );
+  }
+  source.onerror = () => {
+    // "closed": the service answered, but has no control page. Else it is away for a moment; a new
+    // connection, unlike the browser's own next try, names the topics of that time.
+    const isRefused = source?.readyState === EventSource.CLOSED;
+    source?.close();
+    source = undefined;
+    if (!isRefused) {
+      setTimeout(connect, RETRY_PAUSE);
+    }
+  };
+};
+
+const post = async (path: string, body: object) => {
+  await fetch(`${serviceAddresses.apiHost}/control/${path}`, {
+    method: 'POST',
+    headers: {'content-type': 'application/json'},
+    body: JSON.stringify(body),
+  });
+};
+
+/** Calls the listener for each event of the kind. Returns the way to stop. */
+export const onDeviceEvent = <Kind extends keyof DeviceEvents>(
+  kind: Kind,
+  listener: (detail: DeviceEvents[Kind]) => void,
+) => {
+  const handle = (event: Event) => listener((event as CustomEvent<DeviceEvents[Kind]>).detail);
+  events.addEventListener(kind, handle);
+  return () => events.removeEventListener(kind, handle);
+};
+
+/** Shows on the control page what a phone would have done. Nobody waits for it or needs it. */
+export const noteForControlPage = (kind: string, detail: unknown) => {
+  if (source?.readyState === EventSource.OPEN) {
+    post('notes', {kind, detail}).catch(() => undefined);
+  }
+};
+
+/** A phone keeps its topics over a restart of the app. So does this. */
+export const setTopic = async (topic: string, isSubscribed: boolean) => {
+  const others = readTopics().filter(known => known !== topic);
+  if (source) {
+    await post('topics', {device: deviceId(), topic, isSubscribed});
+  }
+  localStorage.setItem(TOPICS_KEY, JSON.stringify(isSubscribed ? [...others, topic] : others));
+};
+
+/** Nothing of this may slow the start: the connection waits until the page has come to rest. */
+const connectWhenIdle = () =>
+  'requestIdleCallback' in window
+    ? requestIdleCallback(connect, {timeout: 5000})
+    : setTimeout(connect, 1000);
+
+if (document.readyState === 'complete') {
+  connectWhenIdle();
+} else {
+  addEventListener('load', connectWhenIdle, {once: true});
+}

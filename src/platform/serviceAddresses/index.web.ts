@@ -1,0 +1,12 @@
+import type {ServiceAddresses} from './types';
+
+// The service that hands out the page answers its calls too, unless the build names another one
+// (the development server's pages come from a port of their own).
+const service = process.env.EXPO_PUBLIC_SERVICE_ADDRESS || window.location.origin;
+
+export const serviceAddresses: ServiceAddresses = {
+  apiHost: service,
+  authUrl: `${service}/identity`,
+  healthAuthUrl: `${service}/identity`,
+  mediaViewerLink: `${service}/mediaviewer-prod/index.html`,
+};
