@@ -1,0 +1,73 @@
+export type ApiErrorResponse = {
+  /** Absent when no answer came. */
+  status?: number;
+  isNetworkError: boolean;
+  data?: unknown;
+};
+
+type ServiceError = {Error?: {Message?: unknown}} | null | undefined;
+
+const DEFAULT_MESSAGE = 'Something went wrong. Please try later.';
+
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
+/** What to tell the user: the given text, else the service's own words. */
+const getMessage = (message: string | undefined, data: unknown) =>
+  [message, data, (data as ServiceError)?.Error?.Message].find(isText) ?? DEFAULT_MESSAGE;
+
+/** A failed call of the service. Every failure is one of the kinds in this file. */
+export class ApiError extends Error {
+  override name = 'ApiError';
+  readonly response: ApiErrorResponse;
+
+  constructor(message?: string, status?: number, data?: unknown, cause?: unknown) {
+    super(getMessage(message, data));
+    this.response = {status, isNetworkError: !status, data};
+    // Hidden from JSON: the failed request holds the bearer token, and errors travel in actions
+    // that are logged.
+    Object.defineProperty(this, 'cause', {value: cause, enumerable: false});
+  }
+}
+
+export class ApiConnectionError extends ApiError {
+  override name = 'ApiConnectionError';
+
+  constructor(cause?: unknown) {
+    super('Problem with network connection.', undefined, undefined, cause);
+  }
+}
+
+export class ApiServerError extends ApiError {
+  override name = 'ApiServerError';
+
+  constructor(status: number, data?: unknown, cause?: unknown) {
+    super(undefined, status, data, cause);
+  }
+}
+
+export class ForbiddenApiError extends ApiError {
+  static readonly StatusCode = 403;
+  override name = 'ForbiddenApiError';
+
+  constructor(message: string, data?: unknown, cause?: unknown) {
+    super(message, ForbiddenApiError.StatusCode, data, cause);
+  }
+}
+
+export class ProfileDisabledApiError extends ForbiddenApiError {
+  static readonly ErrorName = 'ProfileDisabled';
+  override name = 'ProfileDisabledApiError';
+
+  constructor(cause?: unknown) {
+    super('Your account has been disabled.', ProfileDisabledApiError.ErrorName, cause);
+  }
+}
+
+export class TenantRequiresMfaApiError extends ForbiddenApiError {
+  static readonly ErrorName = 'TenantRequiresMfa';
+  override name = 'TenantRequiresMfaApiError';
+
+  constructor(cause?: unknown) {
+    super('Tenant requires Two-factor authentication.', TenantRequiresMfaApiError.ErrorName, cause);
+  }
+}

@@ -1,0 +1,59 @@
+import type {ApiRequest, ApiResponse} from './apiTypes';
+import {writeQuery} from './writeQuery';
+
+export type OutgoingRequest = ApiRequest & {
+  host: string;
+  headers: Record<string, string>;
+  signal?: AbortSignal;
+  /** Sent again after a 401: at most once. */
+  isResent?: boolean;
+};
+
+/** An exchange without a good answer. `answer` is absent when none came at all. */
+export class FailedExchange extends Error {
+  constructor(
+    readonly request: OutgoingRequest,
+    readonly answer?: ApiResponse,
+    readonly reason?: unknown,
+  ) {
+    super(`${request.method ?? 'get'} ${request.url}: ${answer?.status ?? 'no answer'}`);
+  }
+}
+
+/** The host may have a path of its own, which stays in front. */
+const getAddress = ({host, url, params}: OutgoingRequest) => {
+  const address = `${host.replace(/\/+$/, '')}/${url.replace(/^\/+/, '')}`;
+  const query = writeQuery(params);
+  return query ? `${address}${url.includes('?') ? '&' : '?'}${query}` : address;
+};
+
+const parse = (body: string): unknown => {
+  try {
+    return JSON.parse(body);
+  } catch {
+    // Some answers, the reason of a 403 among them, are plain text.
+    return body;
+  }
+};
+
+/** Sends one request over the network and reads the answer whole. */
+export const exchange = async (request: OutgoingRequest): Promise<ApiResponse> => {
+  const {method = 'get', data, headers, signal} = request;
+  const hasBody = data !== undefined;
+  let answer: ApiResponse;
+  try {
+    const response = await fetch(getAddress(request), {
+      method: method.toUpperCase(),
+      headers: hasBody ? {...headers, 'Content-Type': 'application/json;charset=UTF-8'} : headers,
+      body: hasBody ? JSON.stringify(data) : undefined,
+      signal,
+    });
+    answer = {status: response.status, data: parse(await response.text())};
+  } catch (reason) {
+    throw new FailedExchange(request, undefined, reason);
+  }
+  if (answer.status < 200 || answer.status > 299) {
+    throw new FailedExchange(request, answer);
+  }
+  return answer;
+};

@@ -1,0 +1,193 @@
+import {ApiConnectionError} from '@/core/api/apiErrors';
+import type {IConfigService} from '@/core/config/ConfigService';
+import {log} from '@/core/logging/log';
+import type {IIdentityStorage} from '@/core/storage/types';
+import {identityClient} from '@/platform/identityClient';
+import type {
+  IdentityError,
+  IdentitySettings,
+  IdentityTokens,
+} from '@/platform/identityClient/types';
+import {AuthCanceledError} from './AuthCanceledError';
+import type {StoredAccessToken} from './storedAccessToken';
+import type {IAuthService, IIdentityService} from './types';
+
+/** The token is renewed a little early, so that none expires on its way to the service. */
+const EXPIRATION_MARGIN = 10_000;
+/** One refresh serves every caller for this long, or each open screen would ask for its own. */
+const SHARED_REFRESH_TIME = 15_000;
+const CANCELED_CODES = ['authentication_failed', 'authentication_error'];
+
+type Exchange = Pick<Partial<IdentitySettings>, 'redirectUrl' | 'additionalParameters'>;
+
+export class AuthService implements IAuthService, IIdentityService {
+  private sharedRefresh?: {startedAt: number; isRunning: boolean; token: Promise<string | null>};
+  /** Another one after each sign-in and log-out. */
+  private signIn = Symbol('sign-in');
+
+  constructor(
+    private readonly configService: IConfigService,
+    private readonly storage: IIdentityStorage,
+  ) {}
+
+  login(tenantSubdomain?: string) {
+    return this.basicLogin({
+      additionalParameters: {
+        ...(tenantSubdomain && {subdomain: tenantSubdomain}),
+        isAuthConfirmationRequired: 'true',
+      },
+    });
+  }
+
+  loginWithInvite(tenantSubdomain: string, inviteToken: string) {
+    return this.basicLogin({
+      additionalParameters: {
+        subdomain: tenantSubdomain,
+        inviteToken,
+        isAuthConfirmationRequired: 'true',
+      },
+    });
+  }
+
+  async viewAccount(path = '') {
+    const {authUrl} = await this.configService.get();
+    await this.basicLogin({redirectUrl: `${authUrl}${path}`});
+  }
+
+  async logout() {
+    this.startNewSignIn();
+    await Promise.all([this.storage.setAccessToken(null), this.storage.setTenantSubdomain(null)]);
+  }
+
+  async logoutFromIdentityServer() {
+    try {
+      const stored = await this.storage.getAccessToken();
+      if (stored) {
+        const {authLogoutRedirectUrl} = await this.configService.get();
+        const settings = await this.getAuthConfig();
+        await identityClient.endSession(settings, stored.idToken, authLogoutRedirectUrl);
+      }
+    } catch (error) {
+      const {code, message} = error as IdentityError;
+      log(`AuthService. Filed to logout (${code}): ${message}`);
+    }
+  }
+
+  async getAccessToken() {
+    const stored = await this.storage.getAccessToken();
+    if (!stored) {
+      return null;
+    }
+    return this.isExpired(stored) ? this.refreshAccessToken() : stored.accessToken;
+  }
+
+  refreshAccessToken() {
+    const age = Date.now() - (this.sharedRefresh?.startedAt ?? Number.NaN);
+    const isShared = this.sharedRefresh?.isRunning || (age >= 0 && age < SHARED_REFRESH_TIME);
+    if (!this.sharedRefresh || !isShared) {
+      this.sharedRefresh = this.startRefresh();
+    }
+    return this.sharedRefresh.token;
+  }
+
+  getTenantSubdomain() {
+    return this.storage.getTenantSubdomain();
+  }
+
+  setTenantSubdomain(subdomain: string) {
+    return this.storage.setTenantSubdomain(subdomain);
+  }
+
+  private async basicLogin(exchange: Exchange) {
+    try {
+      const tokens = await identityClient.authorize(await this.getAuthConfig(exchange));
+      const signedIn = this.getAuthResult(tokens);
+      this.startNewSignIn();
+      await this.storage.setAccessToken(signedIn);
+    } catch (error) {
+      const {code, message} = error as IdentityError;
+      log(`AuthService. Login has failed (${code}): ${message}`);
+      throw code && CANCELED_CODES.includes(code) ? new AuthCanceledError() : error;
+    }
+  }
+
+  /** The answer to a refresh that is still under way belongs to nobody any more. */
+  private startNewSignIn() {
+    this.signIn = Symbol('sign-in');
+    this.sharedRefresh = undefined;
+  }
+
+  private startRefresh() {
+    const refresh = {
+      startedAt: Date.now(),
+      isRunning: true,
+      token: this.refreshAccessTokenAttempt(),
+    };
+    refresh.token.then(
+      () => {
+        refresh.isRunning = false;
+      },
+      () => {
+        // Without an answer there is no result to share: the network may be back any moment.
+        if (this.sharedRefresh === refresh) {
+          this.sharedRefresh = undefined;
+        }
+      },
+    );
+    return refresh;
+  }
+
+  private async refreshAccessTokenAttempt() {
+    const {signIn} = this;
+    try {
+      const stored = await this.storage.getAccessToken();
+      if (!stored) {
+        return null;
+      }
+      const tokens = await identityClient.refresh(await this.getAuthConfig(), stored.refreshToken);
+      const renewed = this.getAuthResult(tokens, stored);
+      if (signIn !== this.signIn) {
+        return null;
+      }
+      await this.storage.setAccessToken(renewed);
+      return renewed.accessToken;
+    } catch (error) {
+      const {message, isNetworkError} = error as IdentityError;
+      log(`AuthService. Filed to refresh access token: ${message}`);
+      if (isNetworkError) {
+        throw new ApiConnectionError(error);
+      }
+      return null;
+    }
+  }
+
+  private isExpired({accessTokenExpirationTimestamp}: StoredAccessToken) {
+    // A record without the moment counts as expired.
+    return !(accessTokenExpirationTimestamp > Date.now());
+  }
+
+  /** Made anew for each exchange: the developer settings can change the identity server. */
+  private async getAuthConfig(exchange: Exchange = {}): Promise<IdentitySettings> {
+    const {authUrl, authClientId, authRedirectUrl} = await this.configService.get();
+    return {
+      issuer: authUrl,
+      clientId: authClientId,
+      redirectUrl: authRedirectUrl,
+      scopes: ['quillora_api', 'offline_access', 'openid', 'profile'],
+      connectionTimeoutSeconds: 5,
+      ...exchange,
+    };
+  }
+
+  private getAuthResult(tokens: IdentityTokens, previous?: StoredAccessToken): StoredAccessToken {
+    const expiration = new Date(tokens.accessTokenExpirationDate).getTime() - EXPIRATION_MARGIN;
+    return {
+      accessToken: tokens.accessToken,
+      accessTokenExpirationDate: new Date(expiration).toISOString(),
+      accessTokenExpirationTimestamp: expiration,
+      // A refresh need not bring new ones; then the old ones stay good.
+      refreshToken: tokens.refreshToken ?? previous?.refreshToken ?? '',
+      idToken: tokens.idToken ?? previous?.idToken ?? '',
+    };
+  }
+}

@@ -1,0 +1,25 @@
+import type {IIdentityStorage, IStorage} from '@/core/storage/types';
+import type {StoredAccessToken} from './storedAccessToken';
+
+export class IdentityStorage implements IIdentityStorage {
+  static readonly ACCESS_TOKEN = 'ACCESS_TOKEN';
+  static readonly TENANT_SUBDOMAIN = 'TENANT_SUBDOMAIN';
+
+  constructor(private readonly storage: IStorage) {}
+
+  getAccessToken() {
+    return this.storage.getItem<StoredAccessToken>(IdentityStorage.ACCESS_TOKEN);
+  }
+
+  setAccessToken(token: StoredAccessToken | null) {
+    return this.storage.setItem(IdentityStorage.ACCESS_TOKEN, token);
+  }
+
+  getTenantSubdomain() {
+    return this.storage.getItem<string>(IdentityStorage.TENANT_SUBDOMAIN);
+  }
+
+  setTenantSubdomain(subdomain: string | null) {
+    return this.storage.setItem(IdentityStorage.TENANT_SUBDOMAIN, subdomain);
+  }
+}

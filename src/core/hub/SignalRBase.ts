@@ -1,0 +1,171 @@
+import type {HubConnection} from '@microsoft/signalr';
+import type {IIdentityService} from '@/core/auth/types';
+import type {IConfigService} from '@/core/config/ConfigService';
+import type {SignalRHttpClient} from './SignalRHttpClient';
+import type {SignalrEvent} from './signalrEvents';
+
+// biome-ignore lint/suspicious/noExplicitAny: each event brings arguments of its own
+export type HubEventHandler = (...args: any[]) => void;
+type ConnectionCallback = () => void;
+
+/** The service is quiet while nothing happens; only this long a silence means a lost connection. */
+const SERVER_TIMEOUT = 1_800_000;
+
+const noCallbacks = () => ({
+  close: new Set<ConnectionCallback>(),
+  reconnecting: new Set<ConnectionCallback>(),
+  reconnected: new Set<ConnectionCallback>(),
+});
+
+/**
+ * The one live connection to the service. What screens registered belongs to this object and moves
+ * along when a new connection takes the place of the old one.
+ */
+export class SignalRBase {
+  private connection?: HubConnection;
+  private handlers = new Map<string, Set<HubEventHandler>>();
+  private callbacks = noCallbacks();
+  /** Counts connects and disconnects: a connect that is no longer the last one gives up. */
+  private turn = 0;
+
+  constructor(
+    private readonly httpClient: SignalRHttpClient,
+    private readonly configService: Pick<IConfigService, 'get'>,
+    private readonly identityService: Pick<
+      IIdentityService,
+      'getAccessToken' | 'refreshAccessToken'
+    >,
+  ) {
+    httpClient.onUnauthorizedError = () => this.identityService.refreshAccessToken();
+  }
+
+  /** Connects; after a failure it tries again with a new token. */
+  async init(tenantSubdomain: string, retries = 1) {
+    this.turn += 1;
+    const {turn} = this;
+    for (let left = retries; ; left -= 1) {
+      try {
+        return await this.open(tenantSubdomain, turn);
+      } catch (error) {
+        if (left <= 0 || turn !== this.turn) {
+          throw error;
+        }
+        await this.identityService.refreshAccessToken();
+      }
+    }
+  }
+
+  connect(tenantSubdomain: string) {
+    return this.init(tenantSubdomain, 0);
+  }
+
+  async disconnect() {
+    this.turn += 1;
+    const {connection} = this;
+    this.connection = undefined;
+    this.handlers.clear();
+    this.callbacks = noCallbacks();
+    await this.stop(connection);
+  }
+
+  on(event: SignalrEvent, handler: HubEventHandler) {
+    if (this.connection) {
+      this.handlers.set(event, (this.handlers.get(event) ?? new Set()).add(handler));
+      this.connection.on(event, handler);
+    }
+  }
+
+  off(event: SignalrEvent, handler: HubEventHandler) {
+    this.handlers.get(event)?.delete(handler);
+    this.connection?.off(event, handler);
+  }
+
+  /** Runs when the connection is lost for good, not when it was ended on purpose. */
+  onclose(callback: ConnectionCallback) {
+    this.register('close', callback);
+  }
+
+  onReconnecting(callback: ConnectionCallback) {
+    this.register('reconnecting', callback);
+  }
+
+  onReconnected(callback: ConnectionCallback) {
+    this.register('reconnected', callback);
+  }
+
+  /** Never fails: with no connection, or a refusal, the answer is nothing. */
+  async invoke(method: string, ...args: unknown[]): Promise<unknown> {
+    try {
+      if (!this.connection) {
+        throw new Error('There is no connection to the hub.');
+      }
+      return await this.connection.invoke(method, ...args);
+    } catch {
+      console.warn(`SignalR invoke fail:${args.join(',')}`);
+    }
+  }
+
+  private register(kind: keyof typeof this.callbacks, callback: ConnectionCallback) {
+    if (this.connection) {
+      this.callbacks[kind].add(callback);
+    }
+  }
+
+  private async open(tenantSubdomain: string, turn: number) {
+    const {apiHost} = await this.configService.get();
+    // Loaded here and not at the start, which doesn't need it.
+    const {HubConnectionBuilder, LogLevel} = await import('@microsoft/signalr');
+    if (turn !== this.turn) {
+      throw new Error('The connection to the hub is no longer wanted.');
+    }
+    const connection = new HubConnectionBuilder()
+      .withUrl(`${apiHost}/vorlan`, {
+        httpClient: this.httpClient,
+        accessTokenFactory: async () => (await this.identityService.getAccessToken()) ?? '',
+        headers: {'X-Tenant-Subdomain': tenantSubdomain},
+      })
+      .configureLogging(LogLevel.None)
+      .withAutomaticReconnect()
+      .withServerTimeout(SERVER_TIMEOUT)
+      .build();
+    this.replaceConnection(connection);
+    await connection.start();
+  }
+
+  private replaceConnection(connection: HubConnection) {
+    const previous = this.connection;
+    this.connection = connection;
+    for (const [event, handlers] of this.handlers) {
+      previous?.off(event);
+      for (const handler of handlers) {
+        connection.on(event, handler);
+      }
+    }
+    connection.onreconnecting(() => this.report(connection, 'reconnecting'));
+    connection.onreconnected(() => this.report(connection, 'reconnected'));
+    connection.onclose(() => this.report(connection, 'close'));
+    this.stop(previous);
+  }
+
+  private report(connection: HubConnection, kind: keyof typeof this.callbacks) {
+    if (connection !== this.connection) {
+      return;
+    }
+    const callbacks = this.callbacks[kind];
+    if (kind === 'close') {
+      // Whoever follows the next connection registers again when it stands.
+      this.callbacks = noCallbacks();
+    }
+    for (const callback of callbacks) {
+      callback();
+    }
+  }
+
+  private async stop(connection?: HubConnection) {
+    try {
+      await connection?.stop();
+    } catch (error) {
+      console.warn('Failed to disconnect from SignalR', error);
+    }
+  }
+}

@@ -1,0 +1,46 @@
+import type {HttpClient, HttpRequest, HttpResponse} from '@microsoft/signalr';
+
+export type ISignalRHttpClient = HttpClient & {
+  /** Runs when the service refuses the token; the refused request waits for it and fails. */
+  onUnauthorizedError: () => Promise<unknown>;
+};
+
+/**
+ * Sends the hub's own requests. The hub library is loaded with the first of them: the app starts
+ * faster without it.
+ */
+export class SignalRHttpClient implements HttpClient {
+  private client?: HttpClient;
+  private unauthorizedHandler?: () => Promise<unknown>;
+
+  set onUnauthorizedError(handler: () => Promise<unknown>) {
+    this.unauthorizedHandler = handler;
+  }
+
+  async send(request: HttpRequest): Promise<HttpResponse> {
+    const {DefaultHttpClient, NullLogger} = await import('@microsoft/signalr');
+    this.client ??= new DefaultHttpClient(NullLogger.instance);
+    const response = await this.client.send(request);
+    if (response.statusCode === 401) {
+      // A handler that fails changes nothing: the refusal already says what is wrong.
+      await this.unauthorizedHandler?.().catch(() => undefined);
+    }
+    return response;
+  }
+
+  get(url: string, options?: HttpRequest) {
+    return this.send({...options, method: 'GET', url});
+  }
+
+  post(url: string, options?: HttpRequest) {
+    return this.send({...options, method: 'POST', url});
+  }
+
+  delete(url: string, options?: HttpRequest) {
+    return this.send({...options, method: 'DELETE', url});
+  }
+
+  getCookieString(url: string) {
+    return this.client?.getCookieString(url) ?? '';
+  }
+}

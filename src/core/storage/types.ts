@@ -1,0 +1,21 @@
+import type {StoredAccessToken} from '@/core/auth/storedAccessToken';
+import type {AppConfig} from '@/core/config/appConfig';
+
+export type IStorage = {
+  getItem<Value>(key: string): Promise<Value | null>;
+  /** A null or absent value removes the key. */
+  setItem(key: string, value: unknown): Promise<void>;
+};
+
+export type IConfigStorage = {
+  get(): Promise<AppConfig>;
+  update(settings: Partial<AppConfig>): Promise<void>;
+  reset(): Promise<void>;
+};
+
+export type IIdentityStorage = {
+  getAccessToken(): Promise<StoredAccessToken | null>;
+  setAccessToken(token: StoredAccessToken | null): Promise<void>;
+  getTenantSubdomain(): Promise<string | null>;
+  setTenantSubdomain(subdomain: string | null): Promise<void>;
+};
