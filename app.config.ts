@@ -1,12 +1,7 @@
 import type {ExpoConfig} from 'expo/config';
+import editions from './editions.json';
 
 /** One code base serves three editions; the application identifier chooses which one is built. */
-const editions = {
-  'com.vorlan.react': {name: 'Quillora', slug: 'quillora'},
-  'com.pexar.view': {name: 'RazodOrod', slug: 'razodorod'},
-  'com.vorlan.quillora.health': {name: 'Quillora Health', slug: 'quillora-health'},
-};
-
 const appId = process.env.APP_ID || 'com.vorlan.react';
 if (!(appId in editions)) {
   throw new Error(

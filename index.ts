@@ -1,5 +1,13 @@
-import 'react-native-gesture-handler';
 import {registerRootComponent} from 'expo';
-import {App} from '@/shell/entry/App';
 
-registerRootComponent(App);
+// Only the branch that the build setting names ends up in a build.
+if (process.env.EXPO_PUBLIC_SHOW === 'nothing') {
+  registerRootComponent(require('./bench/EmptyScreen').EmptyScreen);
+} else {
+  require('react-native-gesture-handler');
+  registerRootComponent(
+    process.env.EXPO_PUBLIC_SHOW === 'catalogue'
+      ? require('@/ui/catalogue').Catalogue
+      : require('@/shell/entry/App').App,
+  );
+}

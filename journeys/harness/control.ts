@@ -1,0 +1,76 @@
+type Answer = {
+  method?: string;
+  path: string;
+  /** 0: no answer at all. */
+  status: number;
+  body?: unknown;
+  times?: number;
+  delay?: number;
+};
+type PushMessage = {
+  messageId: string;
+  title?: string;
+  body?: string;
+  data: Record<string, string>;
+};
+export type ReceivedCall = {
+  method: string;
+  path: string;
+  status: number;
+  tenant?: string;
+  user?: string;
+};
+export type Note = {kind: string; detail: unknown};
+
+/** What the local service's control page does, for journeys: it plays the world around the phone. */
+export const controlOf = (address: string) => {
+  const call = async (method: string, path: string, body?: object) => {
+    const response = await fetch(`${address}/control/${path}`, {
+      method,
+      headers: body && {'Content-Type': 'application/json'},
+      body: body && JSON.stringify(body),
+    });
+    const text = await response.text();
+    if (!response.ok) {
+      throw new Error(`${method} /control/${path} answered ${response.status}: ${text}`);
+    }
+    return text ? JSON.parse(text) : undefined;
+  };
+  return {
+    /** Everybody's network: REST, identity and hub go unanswered, the client's own files still come. */
+    goOffline: () => call('POST', 'network', {isConnected: false}),
+    goOnline: () => call('POST', 'network', {isConnected: true}),
+
+    /** `await control.answerNext({path: '/api/account/me', status: 500})` breaks the next such call. */
+    answerNext: (answer: Answer) => call('POST', 'answers', answer),
+    forgetAnswers: () => call('DELETE', 'answers'),
+
+    expireTokens: () => call('POST', 'tokens', {expireNow: true}),
+    refuseRefresh: (refuseRefresh = true) => call('POST', 'tokens', {refuseRefresh}),
+
+    push: (push: {
+      topic?: string;
+      device?: string;
+      message: PushMessage;
+      how: 'foreground' | 'opened';
+    }) => call('POST', 'push', push),
+    openLink: (url: string, device?: string) => call('POST', 'link', {url, device}),
+    pressBack: (device?: string) => call('POST', 'back', {device}),
+
+    stopHub: () => call('POST', 'hub', {isStopped: true}),
+    startHub: () => call('POST', 'hub', {isStopped: false}),
+    sendEvent: (event: {name: string; args: unknown[]; userId?: number; contentId?: number}) =>
+      call('POST', 'event', event),
+
+    setRemoteConfig: (values: Record<string, unknown>) => call('PUT', 'remote-config', values),
+    setStore: (store: {version: string; pageAddress: string}) => call('PUT', 'store', store),
+
+    /** The REST calls that the service received. */
+    calls: (): Promise<ReceivedCall[]> => call('GET', 'calls'),
+    /** What browsers did in place of a phone: badge set, notice shown, link opened, file shared. */
+    notes: (): Promise<Note[]> => call('GET', 'notes'),
+    reset: () => call('POST', 'reset'),
+  };
+};
+
+export type Control = ReturnType<typeof controlOf>;

@@ -1,0 +1,72 @@
+import {createHash} from 'node:crypto';
+import {existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync} from 'node:fs';
+import {join} from 'node:path';
+import {fileURLToPath} from 'node:url';
+import {installPackages} from './packages.mjs';
+import {main, PlainError, root, run} from './run.mjs';
+
+const sources = ['src', 'assets', 'public', 'index.ts', 'app.config.ts', 'editions.json'];
+const settings = ['package-lock.json', 'tsconfig.json', 'metro.config.js', 'babel.config.js'];
+
+const filesIn = path =>
+  readdirSync(join(root, path), {withFileTypes: true}).flatMap(entry =>
+    entry.isDirectory() ? filesIn(join(path, entry.name)) : [join(path, entry.name)],
+  );
+
+/** Changes whenever a file does that the build is made of. */
+const fingerprint = () => {
+  const files = [...sources, ...settings]
+    .filter(path => existsSync(join(root, path)))
+    .flatMap(path => (/\.\w+$/.test(path) ? [path] : filesIn(path)))
+    .filter(path => !/\.test\.tsx?$/.test(path));
+  const hash = createHash('sha1');
+  for (const file of files.sort()) {
+    hash.update(file).update(readFileSync(join(root, file)));
+  }
+  return hash.digest('hex');
+};
+
+/** The edition to build and run: the APP_ID setting. */
+export const chosenEdition = () => {
+  const editions = Object.keys(JSON.parse(readFileSync(join(root, 'editions.json'), 'utf8')));
+  const id = process.env.APP_ID || editions[0];
+  if (!editions.includes(id)) {
+    throw new PlainError(`APP_ID "${id}" is no edition. Use one of: ${editions.join(', ')}`);
+  }
+  return id;
+};
+
+/**
+ * Builds the browser client of an edition, if its sources changed since the last time.
+ * `show`: what the entry shows instead of the app (see index.ts).
+ */
+export const buildClient = async ({appId = chosenEdition(), show = ''} = {}) => {
+  const folder = join('build', show ? `web-${show}` : `web-${appId}`);
+  const stamp = join(root, folder, '.built-from');
+  const builtFrom = fingerprint();
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === builtFrom) {
+    return folder;
+  }
+  console.log('Building the browser client...');
+  // Built aside, so that a broken build never replaces one that works or is being served.
+  const fresh = `${folder}.${process.pid}`;
+  const {code, output} = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', fresh], {
+    env: {APP_ID: appId, EXPO_PUBLIC_SHOW: show, EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', CI: '1'},
+  });
+  if (code !== 0) {
+    rmSync(join(root, fresh), {recursive: true, force: true});
+    const reason = output.match(/\w*Error: [^]*?(?=\n\s*(Import stack|at ))/)?.[0] ?? output;
+    throw new PlainError(`The browser client could not be built.\n${reason.trim()}`);
+  }
+  writeFileSync(join(root, fresh, '.built-from'), builtFrom);
+  rmSync(join(root, folder), {recursive: true, force: true});
+  renameSync(join(root, fresh), join(root, folder));
+  return folder;
+};
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  main(async () => {
+    await installPackages();
+    console.log(`The client is in ${await buildClient()}`);
+  });
+}
