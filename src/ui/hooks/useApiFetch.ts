@@ -7,4 +7,4 @@ import type {ApiRequest} from '@/core/api/apiTypes';
  * the screen to report.
  */
 export const useApiFetch = () =>
-  useCallback((data: ApiRequest, signal?: AbortSignal) => apiFetch(data, signal), []);
+  useCallback((data: ApiRequest, signal?: AbortSignal) => apiFetch({data, signal}), []);
