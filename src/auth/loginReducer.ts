@@ -1,17 +1,15 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {combineActions} from '@/core/actions/combineActions';
-import {
-  tenantLoginFailed,
-  tenantLoginRequest,
-  tenantLoginSuccess,
-} from '@/core/actions/loginActions';
+import {logout, tenantLoginFailed, tenantLoginSuccess} from '@/core/actions/loginActions';
+import {tenantLoginStarted} from './signInFlow/tenantLoginActions';
 
+/** `isProcessing`: a tenant login runs, and its overlay takes all touches. */
 export const loginReducer = createReducer({isProcessing: false}, builder => {
   builder
-    .addCase(tenantLoginRequest, state => {
+    .addCase(tenantLoginStarted, state => {
       state.isProcessing = true;
     })
-    .addMatcher(combineActions(tenantLoginSuccess, tenantLoginFailed), state => {
+    .addMatcher(combineActions(tenantLoginSuccess, tenantLoginFailed, logout), state => {
       state.isProcessing = false;
     });
 });

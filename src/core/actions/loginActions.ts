@@ -42,10 +42,16 @@ export const reconnectRequest = createAction<{initApp: boolean} | undefined>(
 export const reconnectSuccess = createAction<{lastUpdate: string; initApp: boolean}>(
   '[LOGIN]RECONNECT_SUCCESS',
 );
-export const reconnectCanceled = createAction('[LOGIN]RECONNECT_CANCELED');
-export const reconnectFailed = createAction<{isNetworkError?: boolean; error: Error}>(
-  '[LOGIN]RECONNECT_FAILED',
+/** The app starts with what is stored. `error`: the service is there but in trouble. */
+export const reconnectCanceled = createAction<{error: Error} | undefined>(
+  '[LOGIN]RECONNECT_CANCELED',
 );
+/** Only with `isSignInRefused` does the user have to sign in again. */
+export const reconnectFailed = createAction<{
+  isNetworkError?: boolean;
+  isSignInRefused?: boolean;
+  error: Error;
+}>('[LOGIN]RECONNECT_FAILED');
 export const disconnectRequest = createAction('[LOGIN]DISCONNECT_RQST');
 export const disconnectSuccess = createAction('[LOGIN]DISCONNECT_SUCCESS');
 

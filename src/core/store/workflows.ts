@@ -30,13 +30,13 @@ type AnyActionCreator = ((...args: any[]) => UnknownAction) & {type: string};
  * Puts an action and gives the first answer. The wait is in place before the action is put, so an
  * answer that comes in the same turn is not missed.
  */
-export function* putAndWait<Answer extends AnyActionCreator>(
+export function* putAndWait<Answers extends AnyActionCreator[]>(
   action: UnknownAction,
-  ...answers: Answer[]
+  ...answers: Answers
 ) {
   const {answer} = yield* all({
     answer: take(answers.map(({type}) => type)),
     request: put(action),
   });
-  return answer as ReturnType<Answer>;
+  return answer as ReturnType<Answers[number]>;
 }

@@ -1,0 +1,117 @@
+import {isAnyOf} from '@reduxjs/toolkit';
+import {all, put, select, takeLatest} from 'typed-redux-saga';
+import * as app from '@/core/actions/appActions';
+import * as login from '@/core/actions/loginActions';
+import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {
+  isConnectedSelector,
+  isOfflineModeSelector,
+  lastAuthInfoUpdateSelector,
+  tenantSubdomainSelector,
+} from '@/core/selectors/appSettingsSelectors';
+import {guarded, putAndWait} from '@/core/store/workflows';
+import {openAppPrerequisites} from '@/shell/prerequisites/appPrerequisitesActions';
+import {checkNewVersionApp} from '@/shell/prerequisites/checkAppPrerequisites';
+import {isServiceTroubleOnly, isSignInRefused} from './loadFailures';
+
+const isFailed = isAnyOf(
+  login.getUserFailed,
+  login.getUserTenantPermissionsLevelFailed,
+  login.getJitsiConfigFailed,
+  login.getTenantSettingsFailed,
+  app.getTenantStorageListFailed,
+  app.signalRConnectFailed,
+);
+
+/** Loads all that belongs to the signed-in user, side by side, and gives what went wrong. */
+function* loadUserData() {
+  const tenantSubdomain = (yield* select(tenantSubdomainSelector)) ?? '';
+  const answers = yield* all({
+    user: putAndWait(login.getUserRequest(), login.getUserSuccess, login.getUserFailed),
+    permissions: putAndWait(
+      login.getUserTenantPermissionsLevelRequest(),
+      login.getUserTenantPermissionsLevelSuccess,
+      login.getUserTenantPermissionsLevelFailed,
+    ),
+    tenantSettings: putAndWait(
+      login.getTenantSettingsRequest({tenantSubdomain}),
+      login.getTenantSettingsSuccess,
+      login.getTenantSettingsFailed,
+    ),
+    storages: putAndWait(
+      app.getTenantStorageListRequest(),
+      app.getTenantStorageListSuccess,
+      app.getTenantStorageListFailed,
+    ),
+    videobridge: putAndWait(
+      login.getJitsiConfigRequest(),
+      login.getJitsiConfigSuccess,
+      login.getJitsiConfigFailed,
+    ),
+    hub: putAndWait(
+      app.signalRConnectRequest(),
+      app.signalRConnectSuccess,
+      app.signalRConnectFailed,
+    ),
+  });
+  // The first of these tells the user best what is wrong.
+  const {user, permissions, videobridge, tenantSettings, storages, hub} = answers;
+  return [user, permissions, videobridge, tenantSettings, storages, hub]
+    .filter(isFailed)
+    .map(({payload}) => payload.error);
+}
+
+function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest>) {
+  const initApp = Boolean(payload?.initApp);
+  const canWorkOffline = initApp && Boolean(yield* select(lastAuthInfoUpdateSelector));
+  const isOnline = initApp
+    ? !(yield* select(isOfflineModeSelector))
+    : yield* select(isConnectedSelector);
+  if (!isOnline) {
+    yield* put(
+      canWorkOffline
+        ? login.reconnectCanceled()
+        : login.reconnectFailed({isNetworkError: true, error: new ApiConnectionError()}),
+    );
+    return;
+  }
+
+  const errors = yield* loadUserData();
+  if (errors.length === 0) {
+    yield* put(login.reconnectSuccess({lastUpdate: new Date().toISOString(), initApp}));
+    return;
+  }
+  yield* put(app.signalRDisconnectRequest());
+  const error = errors.find(Boolean) ?? new Error(APP_DEFAULT_ERROR_MESSAGE);
+  // A start while the service is in trouble: the stored data are there to work with.
+  if (canWorkOffline && errors.every(isServiceTroubleOnly)) {
+    yield* put(login.reconnectCanceled({error}));
+    return;
+  }
+  yield* put(
+    login.reconnectFailed({
+      isNetworkError: error instanceof ApiError ? error.response.isNetworkError : undefined,
+      isSignInRefused: errors.some(isSignInRefused),
+      error,
+    }),
+  );
+}
+
+function* onDisconnectRequest() {
+  yield* putAndWait(app.signalRDisconnectRequest(), app.signalRDisconnectSuccess);
+  yield* put(login.disconnectSuccess());
+}
+
+/** A tenant login makes this check itself, with the others. */
+function* onReconnectSuccess({payload}: ReturnType<typeof login.reconnectSuccess>) {
+  if (!payload.initApp && (yield* checkNewVersionApp())) {
+    yield* put(openAppPrerequisites());
+  }
+}
+
+export function* reconnectSaga() {
+  yield* takeLatest(login.reconnectRequest, guarded(onReconnectRequest));
+  yield* takeLatest(login.disconnectRequest, guarded(onDisconnectRequest));
+  yield* takeLatest(login.reconnectSuccess, guarded(onReconnectSuccess));
+}

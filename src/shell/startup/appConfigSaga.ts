@@ -1,0 +1,50 @@
+import {call, put, select, takeEvery} from 'typed-redux-saga';
+import {
+  identifyAppRequest,
+  identifyAppSuccess,
+  initConnectionMode,
+  pingConnectionFailed,
+  pingConnectionRequest,
+  pingConnectionSuccess,
+  setDefaultAppTheme,
+} from '@/core/actions/appActions';
+import {
+  isLogedInSelector,
+  isOfflineModeLockedSelector,
+} from '@/core/selectors/appSettingsSelectors';
+import {needSyncSelector} from '@/core/selectors/queuesSelectors';
+import {apiService, configService} from '@/core/services';
+import {guarded, putAndWait} from '@/core/store/workflows';
+
+function* readConfig() {
+  yield* call([configService, configService.initGlobalConfig]);
+  yield* call([apiService, apiService.initEndpoint]);
+}
+
+/** Waiting work starts the app offline: the user decides when it goes up. */
+function* identifyConnection() {
+  const isLocked = yield* select(isOfflineModeLockedSelector);
+  const needSync = yield* select(needSyncSelector);
+  const answer = yield* putAndWait(
+    pingConnectionRequest(),
+    pingConnectionSuccess,
+    pingConnectionFailed,
+  );
+  const isOfflineMode = isLocked || needSync || pingConnectionFailed.match(answer);
+  yield* put(initConnectionMode({isOfflineMode}));
+}
+
+function* onIdentifyApp() {
+  // Guarded, so that a phone that can't read its settings still gets past the loading screen.
+  yield* guarded(readConfig)();
+  // A signed-in start keeps the tenant's colour.
+  if (!(yield* select(isLogedInSelector))) {
+    yield* put(setDefaultAppTheme());
+  }
+  yield* identifyConnection();
+  yield* put(identifyAppSuccess());
+}
+
+export function* appConfigSaga() {
+  yield* takeEvery(identifyAppRequest, guarded(onIdentifyApp));
+}

@@ -1,0 +1,36 @@
+import {call, put, select, takeLatest} from 'typed-redux-saga';
+import {
+  cleanExternalTrigger,
+  identifyAppSuccess,
+  initAppSuccess,
+  setExternalTrigger,
+} from '@/core/actions/appActions';
+import {TenantLoginType, tenantLoginRequest} from '@/core/actions/loginActions';
+import {isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
+import {guarded} from '@/core/store/workflows';
+import {externalTriggerHandler} from '../triggers/externalTriggerHandler';
+import {getInitialExternalTrigger} from '../triggers/getInitialExternalTrigger';
+
+/**
+ * Leads from the loading screen into the app. What started the app waits in the state until a
+ * restored sign-in is complete; without a sign-in it is dealt with at once.
+ */
+function* onIdentifyAppSuccess() {
+  yield* put(cleanExternalTrigger());
+  const isLoggedIn = yield* select(isLogedInSelector);
+  const trigger = yield* call(getInitialExternalTrigger);
+  yield* put(setExternalTrigger(trigger));
+  if (isLoggedIn) {
+    const type = TenantLoginType.RestoreTenantLogin;
+    yield* put(tenantLoginRequest({type, tenantSubdomain: null}));
+    return;
+  }
+  yield* put(initAppSuccess());
+  if (trigger) {
+    yield* externalTriggerHandler(trigger);
+  }
+}
+
+export function* initAppSaga() {
+  yield* takeLatest(identifyAppSuccess, guarded(onIdentifyAppSuccess));
+}
