@@ -30,3 +30,7 @@ export const findBrowser = () => {
   const onPath = folders.flatMap(folder => names.map(name => join(folder, name)));
   return [...onPath, ...usualPlaces].find(canRun);
 };
+
+export const howToGetBrowser = process.env.CHROME
+  ? `The CHROME setting names no program: ${process.env.CHROME}`
+  : 'The journeys need Chromium or Chrome: install it (Debian: apt-get install chromium), or name it in the CHROME setting.';

@@ -51,11 +51,15 @@ export const buildClient = async ({appId = chosenEdition(), show = ''} = {}) => 
   // Built aside, so that a broken build never replaces one that works or is being served.
   const fresh = `${folder}.${process.pid}`;
   const {code, output} = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', fresh], {
-    env: {APP_ID: appId, EXPO_PUBLIC_SHOW: show, EXPO_NO_TELEMETRY: '1', NO_COLOR: '1', CI: '1'},
+    APP_ID: appId,
+    EXPO_PUBLIC_SHOW: show,
+    EXPO_NO_TELEMETRY: '1',
+    NO_COLOR: '1',
+    CI: '1',
   });
   if (code !== 0) {
     rmSync(join(root, fresh), {recursive: true, force: true});
-    const reason = output.match(/\w*Error: [^]*?(?=\n\s*(Import stack|at ))/)?.[0] ?? output;
+    const reason = output.match(/\w*Error: .*?(?=\n\s*(Import stack|at ))/s)?.[0] ?? output;
     throw new PlainError(`The browser client could not be built.\n${reason.trim()}`);
   }
   writeFileSync(join(root, fresh, '.built-from'), builtFrom);

@@ -4,40 +4,44 @@ import {stripVTControlCharacters} from 'node:util';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
-/** What went wrong in the user's words; everything else would be a fault of ours. */
+/** Something that the user can mend, said in one sentence. */
 export class PlainError extends Error {}
 
-/** Runs a command; what it prints is kept and given back with its exit code. */
-export const run = (command, args, {env, echo = false} = {}) =>
+/** Runs a command to its end; gives back its exit code and all that it printed. */
+export const run = (command, args, env = {}) =>
   new Promise(resolve => {
-    let output = '';
+    const pieces = [];
     const child = spawn(command, args, {
       cwd: root,
       env: {...process.env, ...env},
       stdio: ['ignore', 'pipe', 'pipe'],
       shell: process.platform === 'win32',
     });
-    const keep = text => {
-      output += text;
-      if (echo) {
-        process.stdout.write(text);
-      }
-    };
-    child.stdout.setEncoding('utf8').on('data', keep);
-    child.stderr.setEncoding('utf8').on('data', keep);
+    child.stdout.on('data', piece => pieces.push(piece));
+    child.stderr.on('data', piece => pieces.push(piece));
     child.on('error', error => resolve({code: 1, output: `${command}: ${error.message}`}));
-    child.on('close', code => resolve({code: code ?? 1, output: stripVTControlCharacters(output)}));
+    child.on('close', code => {
+      const output = stripVTControlCharacters(Buffer.concat(pieces).toString());
+      resolve({code: code ?? 1, output});
+    });
   });
 
-/** Ends a command with one sentence when something is wrong that the user can mend. */
+const sentences = {
+  ENOSPC: () => 'The disk is full.',
+  EADDRINUSE: ({port}) => `Port ${port} is taken. Choose another one, like PORT=4900 npm start`,
+  EACCES: ({port, path}) => `No permission for ${port ? `port ${port}` : path}.`,
+};
+
+/** Runs a whole command. What the user can mend ends it in one sentence, without a stack trace. */
 export const main = async command => {
   try {
     await command();
   } catch (error) {
-    if (!(error instanceof PlainError) && error?.code !== 'ENOSPC') {
+    const sentence = error instanceof PlainError ? error.message : sentences[error?.code]?.(error);
+    if (!sentence) {
       throw error;
     }
-    console.error(error.code === 'ENOSPC' ? 'The disk is full.' : error.message);
+    console.error(sentence);
     process.exit(1);
   }
 };

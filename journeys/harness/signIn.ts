@@ -1,0 +1,16 @@
+import type {Phone} from './phone';
+
+/** "Let's go" opens the identity server's page in a window of its own; this gives it back. */
+export const openIdentityPage = async ({page, press}: Phone) => {
+  const opened = page.waitForEvent('popup');
+  await press("Let's go");
+  return opened;
+};
+
+/** From the landing screen into a tenant: `await signIn(phone, 'Ann Berger', 'Highroof Inspections')`. */
+export const signIn = async (phone: Phone, person: string, tenant: string) => {
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: new RegExp(`^${person}`)}).click();
+  await phone.press(tenant);
+  await phone.seesNo(tenant);
+};
