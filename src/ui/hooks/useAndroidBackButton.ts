@@ -1,6 +1,6 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback} from 'react';
-import {navigateToRoute} from '@/core/navigation/navigationService';
+import {navigateToRoute, type RouteParams} from '@/core/navigation/navigationService';
 import type {RouteName} from '@/core/navigation/routes';
 import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector} from '@/core/store/hooks';
@@ -16,7 +16,7 @@ export type AndroidBackMode = (typeof AndroidBackMode)[keyof typeof AndroidBackM
 
 type Settings = {
   route: RouteName;
-  params?: object;
+  params?: RouteParams;
   mode?: AndroidBackMode;
   /** Off: the phone's own way back is taken as well. */
   preventEventPromulgation?: boolean;

@@ -1,6 +1,6 @@
 import {Component, type ErrorInfo, type ReactNode} from 'react';
 import {appError} from '@/core/actions/appActions';
-import {error as logError} from '@/core/logging/logger';
+import {error as logError} from '@/core/logging/log';
 import {useAppDispatch} from '@/core/store/hooks';
 import {toError} from '@/core/store/workflows';
 import {DefaultErrorMessage} from './DefaultErrorMessage';

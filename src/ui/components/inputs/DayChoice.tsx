@@ -1,0 +1,71 @@
+import {StyleSheet, View} from 'react-native';
+import DateTimePicker from 'react-native-ui-datepicker';
+import {palette} from '@/ui/theme/palette';
+import {readableOn} from '@/ui/theme/tenantColor';
+import {useTheme} from '@/ui/theme/useTheme';
+import Icon from '../display/Icon';
+import {moveToDay} from './dates';
+
+const WEEKDAYS_HEIGHT = 32;
+const DAY_HEIGHT = 44;
+const MOST_WEEKS = 6;
+
+type DayChoiceProps = {date: Date; locale?: string; onChange: (date: Date) => void};
+
+/** One month to choose a day from; the month and the year open lists of their own. */
+const DayChoice = ({date, locale, onChange}: DayChoiceProps) => {
+  const {primary} = useTheme().colors;
+  const selected = {backgroundColor: primary};
+  const selectedText = {color: readableOn(primary), fontWeight: '600'} as const;
+  const arrow = {type: 'material-community', size: 28, color: palette.inactive} as const;
+  return (
+    <View style={styles.area}>
+      <DateTimePicker
+        mode="single"
+        date={date}
+        locale={locale}
+        onChange={({date: day}) => day && onChange(moveToDay(date, new Date(day.valueOf())))}
+        containerHeight={WEEKDAYS_HEIGHT + MOST_WEEKS * DAY_HEIGHT}
+        weekdaysHeight={WEEKDAYS_HEIGHT}
+        components={{
+          IconPrev: <Icon {...arrow} name="chevron-left" />,
+          IconNext: <Icon {...arrow} name="chevron-right" />,
+        }}
+        styles={{
+          button_prev: styles.arrow,
+          button_next: styles.arrow,
+          month_selector: styles.selector,
+          month_selector_label: styles.selectorText,
+          year_selector: styles.selector,
+          year_selector_label: styles.selectorText,
+          weekday_label: styles.weekday,
+          day: styles.cell,
+          day_label: styles.cellText,
+          today: {borderWidth: 1, borderColor: primary},
+          selected,
+          selected_label: selectedText,
+          month: styles.cell,
+          month_label: styles.cellText,
+          selected_month: selected,
+          selected_month_label: selectedText,
+          year: styles.cell,
+          year_label: styles.cellText,
+          selected_year: selected,
+          selected_year_label: selectedText,
+        }}
+      />
+    </View>
+  );
+};
+
+export default DayChoice;
+
+const styles = StyleSheet.create({
+  area: {width: '100%', maxWidth: 400, paddingHorizontal: 4},
+  arrow: {width: 44, height: 44, padding: 0, alignItems: 'center', justifyContent: 'center'},
+  selector: {minHeight: 44, justifyContent: 'center', paddingHorizontal: 8},
+  selectorText: {fontSize: 17, fontWeight: '600', color: palette.text},
+  weekday: {fontSize: 13, color: palette.inactive},
+  cell: {minHeight: DAY_HEIGHT, borderRadius: 8, justifyContent: 'center', alignItems: 'center'},
+  cellText: {fontSize: 16, color: palette.text},
+});

@@ -1,0 +1,81 @@
+import {type Ref, useImperativeHandle, useRef, useState} from 'react';
+import type {TextInput} from 'react-native';
+import {useTheme} from '@/ui/theme/useTheme';
+import {InputView, type InputViewProps} from './InputView';
+
+/** Tells the text that the field holds when the user leaves it. */
+export type InputBlurEvent = {nativeEvent: {text: string}};
+
+export type InputProps = Omit<InputViewProps, 'value' | 'onFocus' | 'onBlur' | 'onEndEditing'> & {
+  value?: string | number | null;
+  rightIcon?: string;
+  /** The field never marks itself as focused. */
+  disableFocus?: boolean;
+  onFocus?: () => void;
+  onBlur?: (event: InputBlurEvent) => void;
+  onEndEditing?: (event: InputBlurEvent) => void;
+  ref?: Ref<TextInput>;
+};
+
+export const InputContainer = ({
+  value,
+  rightIcon,
+  disableFocus,
+  onChangeText,
+  onFocus,
+  onBlur,
+  onEndEditing,
+  ref,
+  ...props
+}: InputProps) => {
+  const {primary} = useTheme().colors;
+  const [isFocused, setIsFocused] = useState(Boolean(props.autoFocus));
+  const [isFilled, setIsFilled] = useState(false);
+  const [isTextHidden, setIsTextHidden] = useState(true);
+  const field = useRef<TextInput>(null);
+  useImperativeHandle(ref, () => field.current as TextInput);
+
+  const shownText = value === undefined ? undefined : String(value ?? '');
+  const typedText = useRef(props.defaultValue ?? '');
+
+  const handleFocus = () => {
+    if (!disableFocus) {
+      setIsFocused(true);
+      onFocus?.();
+    }
+  };
+
+  // Android doesn't say which text was left, and browsers know no end of editing.
+  const handleBlur = () => {
+    const event = {nativeEvent: {text: shownText ?? typedText.current}};
+    setIsFocused(false);
+    setIsFilled(event.nativeEvent.text !== '');
+    onBlur?.(event);
+    onEndEditing?.(event);
+  };
+
+  return (
+    <InputView
+      {...props}
+      value={shownText}
+      onChangeText={text => {
+        typedText.current = text;
+        onChangeText?.(text);
+      }}
+      onFocus={handleFocus}
+      onBlur={handleBlur}
+      onFramePress={() => {
+        if (!disableFocus) {
+          field.current?.focus();
+        }
+      }}
+      fieldRef={field}
+      isInputFocus={isFocused}
+      isInputFilled={isFilled}
+      primaryColor={primary}
+      iconName={props.secureText ? (isTextHidden ? 'eye-off' : 'eye') : rightIcon}
+      isTextHidden={isTextHidden}
+      handlePasswordVisibility={() => setIsTextHidden(isHidden => !isHidden)}
+    />
+  );
+};

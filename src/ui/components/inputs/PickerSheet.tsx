@@ -1,0 +1,84 @@
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {lazyScreen} from '@/core/navigation/lazyScreen';
+import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
+import {OutlineButton, RaisedButton} from '../buttons/plainButtons';
+import Text from '../display/Text';
+import type {DateTimePickerProps} from './DateTimePicker';
+import {alignMinutes, getStartDate} from './dates';
+import {TimeChoice} from './TimeChoice';
+
+/** The calendar is heavy and seldom needed: it is fetched when it first shows. */
+const DayChoice = lazyScreen(() => import('./DayChoice'));
+
+type PickerSheetProps = Pick<
+  DateTimePickerProps,
+  'date' | 'headerTitle' | 'mode' | 'minuteInterval' | 'locale' | 'withTimePicker'
+> & {onPick: (date: Date) => void; onCancel: () => void};
+
+/** Nothing is changed until the last button is pressed. */
+export const PickerSheet = ({
+  date,
+  headerTitle,
+  mode = 'date',
+  minuteInterval = 1,
+  locale,
+  withTimePicker,
+  onPick,
+  onCancel,
+}: PickerSheetProps) => {
+  const {bottom} = useInsets();
+  const isTimePicked = mode === 'time' || withTimePicker;
+  const [step, setStep] = useState(mode);
+  const [picked, setPicked] = useState(() => {
+    const start = getStartDate(date);
+    return isTimePicked ? alignMinutes(start, minuteInterval) : start;
+  });
+  const isTimeNext = step === 'date' && withTimePicker;
+  const isDayBefore = step === 'time' && mode === 'date';
+  return (
+    <View style={[styles.sheet, {paddingBottom: 16 + bottom}]}>
+      {Boolean(headerTitle) && (
+        <Text numberOfLines={2} heading={3} style={styles.title}>
+          {headerTitle}
+        </Text>
+      )}
+      <View style={styles.choice}>
+        {step === 'date' ? (
+          <DayChoice date={picked} locale={locale} onChange={setPicked} />
+        ) : (
+          <TimeChoice date={picked} minuteInterval={minuteInterval} onChange={setPicked} />
+        )}
+      </View>
+      <View style={styles.buttons}>
+        <OutlineButton
+          title={isDayBefore ? 'Back' : 'Cancel'}
+          containerStyle={styles.button}
+          onPress={isDayBefore ? () => setStep('date') : onCancel}
+        />
+        <RaisedButton
+          title={isTimeNext ? 'Next' : 'Done'}
+          containerStyle={styles.button}
+          onPress={isTimeNext ? () => setStep('time') : () => onPick(picked)}
+        />
+      </View>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  sheet: {
+    width: '100%',
+    maxWidth: 450,
+    paddingTop: 16,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: palette.surface,
+  },
+  title: {paddingHorizontal: 16, textAlign: 'center'},
+  // As high as the calendar, so that the buttons stay under the thumb
+  choice: {minHeight: 360, alignItems: 'center', justifyContent: 'center'},
+  buttons: {flexDirection: 'row', gap: 12, paddingHorizontal: 16},
+  button: {flex: 1},
+});

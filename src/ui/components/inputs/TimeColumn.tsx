@@ -1,0 +1,95 @@
+import {useEffect, useRef} from 'react';
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {palette} from '@/ui/theme/palette';
+import {readableOn} from '@/ui/theme/tenantColor';
+import {useTheme} from '@/ui/theme/useTheme';
+import {Touchable} from '../buttons/Touchable';
+import Text from '../display/Text';
+
+const ROW_HEIGHT = 48;
+const ROWS_SHOWN = 5;
+
+/** `View` tells of keys, but its types don't know it yet. */
+type KeyDownEvent = {nativeEvent: {key: string}; preventDefault: () => void};
+
+type TimeColumnProps = {
+  label: string;
+  values: number[];
+  value: number;
+  onChange: (value: number) => void;
+};
+
+/** The hours or the minutes: a tap chooses, and so do the arrow keys and a screen reader's swipes. */
+export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) => {
+  const {primary} = useTheme().colors;
+  const list = useRef<ScrollView>(null);
+  const index = values.indexOf(value);
+
+  const showChosen = (animated: boolean) => {
+    const y = (index - Math.floor(ROWS_SHOWN / 2)) * ROW_HEIGHT;
+    list.current?.scrollTo({y: Math.max(0, y), animated});
+  };
+  const latestShowChosen = useRef(showChosen);
+  latestShowChosen.current = showChosen;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each new choice moves into sight
+  useEffect(() => latestShowChosen.current(true), [index]);
+
+  const step = (distance: number) =>
+    onChange(values[(index + distance + values.length) % values.length]);
+
+  const handleKey = (event: KeyDownEvent) => {
+    const {key} = event.nativeEvent;
+    if (key === 'ArrowDown' || key === 'ArrowUp') {
+      event.preventDefault();
+      step(key === 'ArrowDown' ? 1 : -1);
+    }
+  };
+
+  return (
+    <View
+      role="spinbutton"
+      accessible
+      focusable
+      aria-label={label}
+      aria-valuenow={value}
+      aria-valuemin={values[0]}
+      aria-valuemax={values[values.length - 1]}
+      accessibilityActions={[{name: 'increment'}, {name: 'decrement'}]}
+      onAccessibilityAction={({nativeEvent}) =>
+        step(nativeEvent.actionName === 'increment' ? 1 : -1)
+      }
+      {...{onKeyDown: handleKey}}
+      style={styles.column}
+    >
+      <ScrollView
+        ref={list}
+        showsVerticalScrollIndicator={false}
+        onLayout={() => showChosen(false)}
+      >
+        {values.map(option => {
+          const isChosen = option === value;
+          return (
+            <Touchable
+              key={option}
+              role="none"
+              accessible={false}
+              focusable={false}
+              onPress={() => onChange(option)}
+              style={[styles.row, isChosen && {backgroundColor: primary}]}
+            >
+              <Text style={[styles.text, isChosen && {color: readableOn(primary)}]}>
+                {String(option).padStart(2, '0')}
+              </Text>
+            </Touchable>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  column: {width: 88, height: ROW_HEIGHT * ROWS_SHOWN},
+  row: {height: ROW_HEIGHT, borderRadius: 8, alignItems: 'center', justifyContent: 'center'},
+  text: {fontSize: 20, color: palette.text, fontVariant: ['tabular-nums']},
+});

@@ -1,0 +1,30 @@
+/** A date, a date-time text, or nothing yet. */
+export type DateValue = Date | string | number | null | undefined;
+
+/** Where a picker starts: at its value, or at the current moment when there is none. */
+export const getStartDate = (value: DateValue): Date => {
+  const date = value ? new Date(value) : new Date();
+  return Number.isNaN(date.getTime()) ? new Date() : date;
+};
+
+/** The same time of day on another local day. */
+export const moveToDay = (date: Date, day: Date): Date => {
+  const moved = new Date(date);
+  moved.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
+  return moved;
+};
+
+/** The same local day at another time of day. */
+export const moveToTime = (date: Date, hours: number, minutes: number): Date => {
+  const moved = new Date(date);
+  moved.setHours(hours, minutes, 0, 0);
+  return moved;
+};
+
+/** How a form keeps a date: in UTC and to the second, as in "2025-03-07T16:05:00.000Z". */
+export const toStoredDate = (date: Date): string =>
+  new Date(Math.floor(date.getTime() / 1000) * 1000).toISOString();
+
+/** The last moment before or at the date that a picker with such steps can show. */
+export const alignMinutes = (date: Date, interval: number): Date =>
+  moveToTime(date, date.getHours(), date.getMinutes() - (date.getMinutes() % interval));
