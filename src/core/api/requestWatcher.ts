@@ -1,1 +1,71 @@
-export function* watchRequest() {}
+import type {Action} from '@reduxjs/toolkit';
+import {call, put, takeEvery} from 'typed-redux-saga';
+import {appError} from '@/core/actions/appActions';
+import {log} from '@/core/logging/log';
+import {guarded, toError} from '@/core/store/workflows';
+import {ApiError, type ApiErrorResponse} from './apiErrors';
+import {apiFetch} from './apiFetch';
+import type {ApiResponse} from './apiTypes';
+import {requestTable} from './requestTable';
+
+type RequestAction = Action<string> & {payload?: unknown};
+
+const ENDING = /_REQUEST$/;
+
+const isRequest = (action: Action): action is RequestAction => ENDING.test(action.type);
+
+/** "GET_USER_REQUEST" is built by `getUserRequest`. */
+const getBuilderName = (type: string) =>
+  type
+    .toLowerCase()
+    .split(/[^a-z0-9]+/)
+    .map((word, index) => (index ? word.charAt(0).toUpperCase() + word.slice(1) : word))
+    .join('');
+
+/**
+ * Asynchronous from its first step: the answer always comes after the turn of the request, so that
+ * a workflow can put a request and then wait.
+ */
+const sendRequest = async ({type, payload}: RequestAction) => {
+  const name = getBuilderName(type);
+  const build = requestTable[name];
+  if (!build) {
+    throw new Error(`No call is named ${name}`);
+  }
+  return apiFetch({data: build(payload)});
+};
+
+const isServerError = ({status = 0}: ApiErrorResponse) => status >= 500 && status <= 599;
+
+function* answerFailure({type, payload}: RequestAction, error: Error) {
+  const response = error instanceof ApiError ? error.response : undefined;
+  if (!response) {
+    // A fault of the app itself: nothing was sent.
+    yield* put(appError({name: error.name, message: `${type}: ${error.message}`}));
+  } else if (isServerError(response)) {
+    const {status, isNetworkError, data} = response;
+    log(`${type}: ${JSON.stringify({status, isNetworkError, data})}`);
+    yield* put(appError({name: 'Server error', message: type}));
+  }
+  yield* put({
+    type: type.replace(ENDING, '_FAILED'),
+    payload: {request: payload, response, error},
+  });
+}
+
+function* answer(action: RequestAction) {
+  let response: ApiResponse;
+  try {
+    response = yield* call(sendRequest, action);
+  } catch (thrown) {
+    yield* call(answerFailure, action, toError(thrown));
+    return;
+  }
+  const {type, payload} = action;
+  yield* put({type: type.replace(ENDING, '_SUCCESS'), payload: {request: payload, response}});
+}
+
+/** Sends what features ask for with a "_REQUEST" action, side by side, and puts the answers. */
+export function* watchRequest() {
+  yield* takeEvery(isRequest, guarded(answer));
+}

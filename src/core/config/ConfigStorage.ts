@@ -1,3 +1,4 @@
+import {error} from '@/core/logging/log';
 import type {IConfigStorage, IStorage} from '@/core/storage/types';
 import {appInfo} from '@/platform/appInfo';
 import type {AppConfig} from './appConfig';
@@ -13,7 +14,7 @@ export class ConfigStorage implements IConfigStorage {
 
   async get(): Promise<AppConfig> {
     if (!this.config) {
-      const changes = await this.storage.getItem<Partial<AppConfig>>(ConfigStorage.CONFIG_SETTINGS);
+      const changes = await this.getChanges();
       // A change that came meanwhile is newer than what was read.
       this.config ??= {...this.getDefault(), ...changes};
     }
@@ -22,7 +23,7 @@ export class ConfigStorage implements IConfigStorage {
 
   async update(settings: Partial<AppConfig>) {
     const defaults = this.getDefault();
-    const stored = await this.storage.getItem<Partial<AppConfig>>(ConfigStorage.CONFIG_SETTINGS);
+    const stored = await this.getChanges();
     const changes = this.normoliseConfigSettings({...stored, ...settings}, defaults);
     await this.storage.setItem(ConfigStorage.CONFIG_SETTINGS, changes);
     this.config = {...defaults, ...changes};
@@ -44,5 +45,15 @@ export class ConfigStorage implements IConfigStorage {
         Object.hasOwn(defaults, name) && value !== defaults[name as keyof AppConfig],
     );
     return changes.length ? (Object.fromEntries(changes) as Partial<AppConfig>) : undefined;
+  }
+
+  /** Unreadable changes must not keep the app from starting, ever again. */
+  private async getChanges() {
+    try {
+      return await this.storage.getItem<Partial<AppConfig>>(ConfigStorage.CONFIG_SETTINGS);
+    } catch (thrown) {
+      error(`The changed settings can't be read: ${thrown}`);
+      return null;
+    }
   }
 }

@@ -36,12 +36,16 @@ const edition = (appId: string, authClientId: string, changes: Partial<AppConfig
   ...changes,
 });
 
+/** The number of the edition's page in Apple's store, known once the edition is published there. */
+const iOSAppId = process.env.EXPO_PUBLIC_IOS_APP_ID || undefined;
+
 /** One build serves every edition; the application identifier chooses. */
 export const editionDefaults: Record<string, AppConfig> = {
   'com.vorlan.react': edition('com.vorlan.react', 'quillora_mobile'),
   'com.pexar.view': edition('com.pexar.view', 'ruroruzur_ozirer', {
     appName: 'RazodOrod',
     forceAppUpdate: true,
+    iOSAppId,
     isSyncHealthDataAvailable: false,
     isMedicalHelpButtonVisible: false,
     autoSelectCurrentUserInVideoCall: true,
@@ -51,6 +55,7 @@ export const editionDefaults: Record<string, AppConfig> = {
     apiHost: `${serviceAddresses.apiHost}/health`,
     authUrl: serviceAddresses.healthAuthUrl,
     forceAppUpdate: true,
+    iOSAppId,
     isFrontCameraByDefault: true,
     isNotificationsFilterVisible: false,
     defaultThemeColor: '#1b4965',

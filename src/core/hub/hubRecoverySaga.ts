@@ -1,0 +1,65 @@
+import {call, delay, put, race, select, take} from 'typed-redux-saga';
+import {
+  signalRConnectFailed,
+  signalRConnectRequest,
+  signalRConnectSuccess,
+  signalRDisconnectRequest,
+  signalRDisconnectSuccess,
+  signalRReconnected,
+} from '@/core/actions/appActions';
+import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
+import {signalR} from '@/core/services';
+import {putAndWait} from '@/core/store/workflows';
+
+const FIRST_PAUSE = 5_000;
+const LONGEST_PAUSE = 60_000;
+
+const waitForClose = () => new Promise<void>(resolve => signalR.onclose(resolve));
+
+function* connectAgain() {
+  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    const {isConnected} = yield* race({
+      isDue: delay(pause),
+      // Somebody else was faster, such as the return from offline mode.
+      isConnected: take(signalRConnectSuccess),
+    });
+    if (isConnected) {
+      return;
+    }
+    if (yield* select(isConnectedSelector)) {
+      const answer = yield* putAndWait(
+        signalRConnectRequest(),
+        signalRConnectSuccess,
+        signalRConnectFailed,
+      );
+      if (signalRConnectSuccess.match(answer)) {
+        return;
+      }
+    }
+  }
+}
+
+function* keepConnected() {
+  while (true) {
+    yield* call(waitForClose);
+    // The app no longer claims to be live, and screens let go of the lost connection.
+    yield* put(signalRDisconnectSuccess());
+    yield* call(connectAgain);
+    // Whoever was in a session on the old connection joins it again.
+    yield* put(signalRReconnected());
+  }
+}
+
+/**
+ * The hub library gives up after a minute without the service. Without this, an app that nobody
+ * restarts would get no live change any more. A disconnect on purpose (log-out, offline mode) ends it.
+ */
+export function* hubRecoverySaga() {
+  while (true) {
+    yield* take(signalRConnectSuccess);
+    yield* race({
+      connection: call(keepConnected),
+      isEnded: take(signalRDisconnectRequest),
+    });
+  }
+}
