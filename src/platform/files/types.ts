@@ -1,6 +1,7 @@
 export type DownloadOptions = {
   headers?: Record<string, string>;
   signal?: AbortSignal;
+  /** `total` is -1 while the sender hasn't told the length. */
   onProgress?: (written: number, total: number) => void;
 };
 
@@ -9,6 +10,8 @@ export type Files = {
   documentsPath: string;
   cachePath: string;
   exists(path: string): Promise<boolean>;
+  /** Makes the folder, and those above it, where they don't exist yet. */
+  makeFolder(folder: string): Promise<void>;
   /** Names of the files and folders directly inside. */
   list(folder: string): Promise<string[]>;
   size(path: string): Promise<number>;
@@ -18,6 +21,7 @@ export type Files = {
   appendText(path: string, text: string): Promise<void>;
   /** `from` can also be an address that a picker or the camera gave. */
   copy(from: string, to: string): Promise<void>;
+  /** A file that is at `to` already is replaced. */
   move(from: string, to: string): Promise<void>;
   /** Removes a file, or a folder with all that is in it. What isn't there is no error. */
   remove(path: string): Promise<void>;

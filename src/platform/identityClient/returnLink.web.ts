@@ -3,9 +3,8 @@
  * A page of its own, beside the links' door, because the way back replaces the page's address.
  */
 const KEY = 'return-link';
-/** The addresses at which the identity server gives the page back; they are no links of the app. */
+/** Where the identity server gives the page back: no link of the app. */
 export const SIGNED_IN_PATH = '/signed-in';
-export const SIGNED_OUT_PATH = '/signed-out';
 /** An older link is not what the user is waiting for. */
 const LONGEST_WAIT = 10 * 60_000;
 
@@ -19,26 +18,22 @@ const readLink = (): string | null => {
   return url && Date.now() - at < LONGEST_WAIT ? url : null;
 };
 
-/** The small window of a sign-in comes to the same address; the page that opened it takes over. */
-export const SIGN_IN_WINDOW = 'sign-in';
-
 const startAddress = new URL(window.location.href);
 
 const findStartLink = () => {
   if (startAddress.pathname === SIGNED_IN_PATH) {
     return readLink();
   }
-  if (startAddress.pathname === '/' || startAddress.pathname === SIGNED_OUT_PATH) {
+  if (startAddress.pathname === '/') {
     return null;
   }
   rememberLink(startAddress.href);
   return startAddress.href;
 };
 
-const isSignInWindow = window.name === SIGN_IN_WINDOW;
-const startLink = isSignInWindow ? null : findStartLink();
+const startLink = findStartLink();
 
-if (startAddress.pathname !== '/' && !isSignInWindow) {
+if (startAddress.pathname !== '/') {
   // A started phone app has no address: a reload must not follow the link a second time, and
   // neither a sign-in's code nor an invitation's token stays in sight.
   history.replaceState(history.state, '', '/');

@@ -2,6 +2,7 @@
 export type IdentitySettings = {
   issuer: string;
   clientId: string;
+  /** A page of the identity server itself: the user stays there until they close it. */
   redirectUrl: string;
   scopes: string[];
   connectionTimeoutSeconds: number;
@@ -16,12 +17,28 @@ export type IdentityTokens = {
   idToken?: string;
 };
 
-/** `isNetworkError`: no answer came, so nothing is known about the sign-in itself. */
+/**
+ * `isNetworkError`: no answer came, or none of the identity server's own (a proxy's error page), so
+ * nothing is known about the sign-in itself. `code`: the identity server's name for its refusal;
+ * "authentication_failed" when the user closed or cancelled the sign-in.
+ */
 export type IdentityError = Error & {code?: string; isNetworkError?: boolean};
 
 export type IdentityClient = {
-  /** Opens the identity server in the system's browser and waits for the way back. */
+  /**
+   * Opens the identity server in the system's browser and waits for the way back.
+   *
+   * A browser opens a small window for it, but only after a press. Without one (a link that signs
+   * in by itself) the whole page goes there, and the app starts anew when it comes back. It then
+   * begins with the link that was opened last, so the same screen asks for the same sign-in again
+   * and gets the tokens of the finished one at once.
+   */
   authorize(settings: IdentitySettings): Promise<IdentityTokens>;
+  /**
+   * Whether the app started with the result of a sign-in, for a screen that waits for a press:
+   * `authorize` with the same settings answers at once. Never on a phone.
+   */
+  hasReturned(): boolean;
   refresh(settings: IdentitySettings, refreshToken?: string): Promise<IdentityTokens>;
   endSession(settings: IdentitySettings, idToken: string, returnTo: string): Promise<void>;
 };

@@ -1,0 +1,58 @@
+import {Directory, File, Paths} from 'expo-file-system';
+import type {Files} from './types';
+
+const withoutEnd = (path: string) => path.replace(/\/+$/, '');
+
+const makeFolder = (folder: Directory) => folder.create({intermediates: true, idempotent: true});
+
+/** The file to write to, with the folders that lead to it. */
+const targetAt = (path: string) => {
+  const file = new File(path);
+  makeFolder(file.parentDirectory);
+  return file;
+};
+
+export const files: Files = {
+  documentsPath: withoutEnd(Paths.document.uri),
+  cachePath: withoutEnd(Paths.cache.uri),
+
+  exists: async path => Paths.info(path).exists,
+  makeFolder: async folder => makeFolder(new Directory(folder)),
+  list: async folder => new Directory(folder).list().map(({name}) => name),
+  size: async path => new File(path).size,
+  readText: path => new File(path).text(),
+  readBase64: path => new File(path).base64(),
+  writeText: async (path, text) => targetAt(path).write(text),
+  appendText: async (path, text) => targetAt(path).write(text, {append: true}),
+  copy: (from, to) => new File(from).copy(targetAt(to), {overwrite: true}),
+  move: (from, to) => new File(from).move(targetAt(to), {overwrite: true}),
+
+  remove: async path => {
+    const {exists, isDirectory} = Paths.info(path);
+    if (exists) {
+      (isDirectory ? new Directory(path) : new File(path)).delete();
+    }
+  },
+
+  download: async (url, to, {headers, signal, onProgress} = {}) => {
+    const target = targetAt(to);
+    // Android writes straight into the file, so a broken download must not stand at the real path.
+    const partPath = `${to}.${Date.now()}.part`;
+    try {
+      const part = await File.downloadFileAsync(url, new File(partPath), {
+        headers,
+        signal,
+        onProgress: ({bytesWritten, totalBytes}) => onProgress?.(bytesWritten, totalBytes),
+      });
+      await part.move(target, {overwrite: true});
+    } catch (error) {
+      const part = new File(partPath);
+      if (part.exists) {
+        part.delete();
+      }
+      throw error;
+    }
+  },
+
+  displayAddress: async path => path,
+};

@@ -1,0 +1,122 @@
+import {
+  AuthRequest,
+  type DiscoveryDocument,
+  exchangeCodeAsync,
+  fetchDiscoveryAsync,
+  refreshAsync,
+  TokenError,
+  type TokenResponse,
+} from 'expo-auth-session';
+import * as WebBrowser from 'expo-web-browser';
+import type {IdentityClient, IdentityError, IdentitySettings, IdentityTokens} from './types';
+
+const identityError = (message: string, details: Pick<IdentityError, 'code' | 'isNetworkError'>) =>
+  Object.assign<Error, Partial<IdentityError>>(new Error(message), details);
+
+/** Only the identity server's own refusal says something about the sign-in. */
+const toIdentityError = (error: unknown) =>
+  error instanceof TokenError
+    ? identityError(error.message, {code: error.code})
+    : identityError(`The identity server gave no answer: ${(error as Error).message}`, {
+        isNetworkError: true,
+      });
+
+/** The library's own calls wait as long as the phone does. */
+const withTimeLimit = async <Answer>(
+  {connectionTimeoutSeconds}: IdentitySettings,
+  call: Promise<Answer>,
+): Promise<Answer> => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error('time-out')), connectionTimeoutSeconds * 1000);
+  });
+  try {
+    return await Promise.race([call, limit]);
+  } catch (error) {
+    throw toIdentityError(error);
+  } finally {
+    clearTimeout(timer);
+  }
+};
+
+const known = new Map<string, DiscoveryDocument>();
+
+const findEndpoints = async (settings: IdentitySettings) => {
+  const endpoints =
+    known.get(settings.issuer) ??
+    (await withTimeLimit(settings, fetchDiscoveryAsync(settings.issuer)));
+  known.set(settings.issuer, endpoints);
+  return endpoints;
+};
+
+const toTokens = (answer: TokenResponse): IdentityTokens => {
+  if (!answer.accessToken) {
+    throw toIdentityError(new Error('an answer without a token'));
+  }
+  return {
+    accessToken: answer.accessToken,
+    accessTokenExpirationDate: new Date(
+      (answer.issuedAt + (answer.expiresIn ?? 0)) * 1000,
+    ).toISOString(),
+    refreshToken: answer.refreshToken,
+    idToken: answer.idToken,
+  };
+};
+
+const cancelled = () => identityError('The sign-in was closed.', {code: 'authentication_failed'});
+
+export const identityClient: IdentityClient = {
+  authorize: async settings => {
+    const {clientId, redirectUrl, scopes, additionalParameters, issuer} = settings;
+    const endpoints = await findEndpoints(settings);
+    const request = new AuthRequest({
+      clientId,
+      redirectUri: redirectUrl,
+      scopes,
+      extraParams: additionalParameters,
+      usePKCE: true,
+    });
+    if (redirectUrl.startsWith(issuer)) {
+      // The way leads to a page of the identity server, not back here: closing it ends the visit.
+      await WebBrowser.openAuthSessionAsync(await request.makeAuthUrlAsync(endpoints));
+      throw cancelled();
+    }
+    const result = await request.promptAsync(endpoints);
+    if (result.type !== 'success') {
+      throw cancelled();
+    }
+    const exchange = exchangeCodeAsync(
+      {
+        clientId,
+        code: result.params.code,
+        redirectUri: redirectUrl,
+        extraParams: {code_verifier: request.codeVerifier ?? ''},
+      },
+      endpoints,
+    );
+    return toTokens(await withTimeLimit(settings, exchange));
+  },
+
+  hasReturned: () => false,
+
+  refresh: async (settings, refreshToken) => {
+    if (!refreshToken) {
+      throw identityError('There is no sign-in to refresh.', {code: 'invalid_grant'});
+    }
+    const endpoints = await findEndpoints(settings);
+    const refresh = refreshAsync({clientId: settings.clientId, refreshToken}, endpoints);
+    return toTokens(await withTimeLimit(settings, refresh));
+  },
+
+  endSession: async (settings, idToken, returnTo) => {
+    const {endSessionEndpoint} = await findEndpoints(settings);
+    if (endSessionEndpoint) {
+      const query = new URLSearchParams({
+        client_id: settings.clientId,
+        id_token_hint: idToken,
+        post_logout_redirect_uri: returnTo,
+      });
+      await WebBrowser.openAuthSessionAsync(`${endSessionEndpoint}?${query}`, returnTo);
+    }
+  },
+};

@@ -1,0 +1,66 @@
+import {cancelled, finishRequest, makeRequest, type SignInRequest} from './protocol.web';
+import {getStartAddress, SIGNED_IN_PATH} from './returnLink.web';
+import type {IdentitySettings, IdentityTokens} from './types';
+
+/** The sign-in for which the whole page went away. */
+type Pending = {settings: IdentitySettings; request: Omit<SignInRequest, 'address'>};
+
+const KEY = 'pending-sign-in';
+
+const takePending = (): Pending | null => {
+  const stored = sessionStorage.getItem(KEY);
+  sessionStorage.removeItem(KEY);
+  return stored ? JSON.parse(stored) : null;
+};
+
+const pending = takePending();
+const hasAnswer = getStartAddress().pathname === SIGNED_IN_PATH;
+
+// The code that came back is good for a short time only, so it is used before anybody asks.
+let returned: Promise<IdentityTokens> | undefined =
+  pending && hasAnswer
+    ? finishRequest(pending.settings, pending.request, getStartAddress().href)
+    : undefined;
+returned?.catch(() => undefined); // whoever asks for the sign-in hears of it
+
+/** The user left the identity server by the browser's back button. */
+let isAbandoned = Boolean(pending) && !hasAnswer;
+
+const isSame = (one: IdentitySettings, other?: IdentitySettings) =>
+  one.issuer === other?.issuer &&
+  one.clientId === other.clientId &&
+  JSON.stringify(one.additionalParameters) === JSON.stringify(other.additionalParameters);
+
+export const hasReturned = () => returned !== undefined;
+
+/** The result of the sign-in that the page left for, once; nothing if it left for none like it. */
+export const takeReturned = (settings: IdentitySettings): Promise<IdentityTokens> | undefined => {
+  if (!isSame(settings, pending?.settings)) {
+    return undefined;
+  }
+  const result = returned;
+  const wasAbandoned = isAbandoned;
+  returned = undefined;
+  isAbandoned = false;
+  // A screen that signs in by itself would send the user back there again and again.
+  return wasAbandoned && !navigator.userActivation?.isActive ? Promise.reject(cancelled()) : result;
+};
+
+/** Leaves the page. Nothing comes back from this but the next start of the app. */
+export const leaveForSignIn = async (settings: IdentitySettings) => {
+  const {address, ...request} = await makeRequest(
+    settings,
+    `${window.location.origin}${SIGNED_IN_PATH}`,
+  );
+  sessionStorage.setItem(KEY, JSON.stringify({settings, request} satisfies Pending));
+  window.location.assign(address);
+  return new Promise<never>((_, reject) => {
+    addEventListener('pageshow', ({persisted}) => {
+      // The browser kept the page as it was, and its back button brought the user here again.
+      if (persisted) {
+        takePending();
+        reject(cancelled());
+      }
+    });
+  });
+};
