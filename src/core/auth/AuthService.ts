@@ -17,6 +17,8 @@ const EXPIRATION_MARGIN = 10_000;
 /** One refresh serves every caller for this long, or each open screen would ask for its own. */
 const SHARED_REFRESH_TIME = 15_000;
 const CANCELED_CODES = ['authentication_failed', 'authentication_error'];
+/** The identity server's own trouble says nothing about the sign-in. */
+const UNAVAILABLE_CODES = ['server_error', 'temporarily_unavailable'];
 
 type Exchange = Pick<Partial<IdentitySettings>, 'redirectUrl' | 'additionalParameters'>;
 
@@ -152,9 +154,9 @@ export class AuthService implements IAuthService, IIdentityService {
       await this.storage.setAccessToken(renewed);
       return renewed.accessToken;
     } catch (error) {
-      const {message, isNetworkError} = error as IdentityError;
+      const {message, code = '', isNetworkError} = error as IdentityError;
       log(`AuthService. Filed to refresh access token: ${message}`);
-      if (isNetworkError) {
+      if (isNetworkError || UNAVAILABLE_CODES.includes(code)) {
         throw new ApiConnectionError(error);
       }
       return null;

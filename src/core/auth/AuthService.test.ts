@@ -1,0 +1,172 @@
+import {ApiConnectionError} from '@/core/api/apiErrors';
+import {ConfigService} from '@/core/config/ConfigService';
+import {ConfigStorage} from '@/core/config/ConfigStorage';
+import {CacheStorageDecorator} from '@/core/storage/CacheStorageDecorator';
+import {JsonStorage} from '@/core/storage/JsonStorage';
+import {crashReports} from '@/platform/crashReports';
+import {identityClient} from '@/platform/identityClient';
+import {AuthCanceledError} from './AuthCanceledError';
+import {AuthService} from './AuthService';
+import {IdentityStorage} from './IdentityStorage';
+
+jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
+jest.mock('@/platform/identityClient', () => ({
+  identityClient: {authorize: jest.fn(), refresh: jest.fn(), endSession: jest.fn()},
+}));
+
+const {authorize, refresh, endSession} = jest.mocked(identityClient);
+
+const createTokens = (name: string, lifetime = 3_600_000) => ({
+  accessToken: `access-${name}`,
+  accessTokenExpirationDate: new Date(Date.now() + lifetime).toISOString(),
+  refreshToken: `refresh-${name}`,
+  idToken: `id-${name}`,
+});
+
+const refused = (details = {}) => Object.assign(new Error('refused'), details);
+
+const createPhone = () => {
+  const texts = new Map<string, string>();
+  const store = new JsonStorage({
+    read: async key => texts.get(key) ?? null,
+    write: async (key, text) => void texts.set(key, text),
+    remove: async key => void texts.delete(key),
+  });
+  const start = () =>
+    new AuthService(
+      new ConfigService(new ConfigStorage(store)),
+      new IdentityStorage(new CacheStorageDecorator(store)),
+    );
+  return {start, auth: start()};
+};
+
+/** Signed in by "first", whose token lasts for the given time. */
+const signIn = async (lifetime?: number) => {
+  const phone = createPhone();
+  authorize.mockResolvedValueOnce(createTokens('first', lifetime));
+  await phone.auth.login('acme');
+  return phone;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers({now: 1_800_000_000_000});
+  jest.resetAllMocks();
+});
+afterEach(() => jest.useRealTimers());
+
+it('signs in for a tenant and is still signed in after a restart', async () => {
+  const {start} = await signIn();
+  expect(authorize).toHaveBeenCalledWith(
+    expect.objectContaining({
+      clientId: 'quillora_mobile',
+      scopes: ['quillora_api', 'offline_access', 'openid', 'profile'],
+      additionalParameters: {subdomain: 'acme', isAuthConfirmationRequired: 'true'},
+    }),
+  );
+  expect(await start().getAccessToken()).toBe('access-first');
+  expect(refresh).not.toHaveBeenCalled();
+});
+
+it.each([
+  {code: 'authentication_failed', isCanceled: true},
+  {code: 'authentication_error', isCanceled: true},
+  {code: 'invalid_client', isCanceled: false},
+])('a sign-in that ends with $code is no alert: $isCanceled', async ({code, isCanceled}) => {
+  const {auth} = await signIn();
+  const failure = refused({code});
+  authorize.mockRejectedValueOnce(failure);
+  const error = await auth.login().catch(thrown => thrown);
+  expect(error instanceof AuthCanceledError).toBe(isCanceled);
+  expect(isCanceled || error === failure).toBe(true);
+  expect(await auth.getAccessToken()).toBe('access-first');
+});
+
+it('a token counts as expired 10 s early, and one refresh serves all who ask', async () => {
+  const {auth, start} = await signIn(9_000);
+  refresh.mockResolvedValueOnce({...createTokens('second'), refreshToken: undefined});
+  const tokens = await Promise.all([
+    auth.getAccessToken(),
+    auth.getAccessToken(),
+    auth.refreshAccessToken(),
+  ]);
+  expect(tokens).toEqual(['access-second', 'access-second', 'access-second']);
+  jest.advanceTimersByTime(14_000);
+  expect(await auth.refreshAccessToken()).toBe('access-second');
+  expect(refresh).toHaveBeenCalledTimes(1);
+
+  // An answer without a new refresh token leaves the old one good.
+  refresh.mockResolvedValueOnce(createTokens('third'));
+  expect(await start().refreshAccessToken()).toBe('access-third');
+  expect(refresh).toHaveBeenLastCalledWith(expect.anything(), 'refresh-first');
+});
+
+it('a refused refresh is not asked again for 15 s', async () => {
+  const {auth} = await signIn();
+  refresh.mockRejectedValueOnce(refused({code: 'invalid_grant'}));
+  expect(await auth.refreshAccessToken()).toBeNull();
+  expect(await auth.refreshAccessToken()).toBeNull();
+  jest.advanceTimersByTime(15_000);
+  refresh.mockResolvedValueOnce(createTokens('second'));
+  expect(await auth.refreshAccessToken()).toBe('access-second');
+});
+
+it.each([
+  {name: 'no answer', details: {isNetworkError: true}},
+  {name: 'trouble at the identity server', details: {code: 'server_error'}},
+])('a refresh that got $name is a network error, and the next one is tried', async ({details}) => {
+  const {auth} = await signIn(0);
+  refresh.mockRejectedValueOnce(refused(details));
+  const failures = [auth.getAccessToken(), auth.getAccessToken()];
+  for (const failure of failures) {
+    await expect(failure).rejects.toThrow(ApiConnectionError);
+  }
+  refresh.mockResolvedValueOnce(createTokens('second'));
+  expect(await auth.getAccessToken()).toBe('access-second');
+  expect(refresh).toHaveBeenCalledTimes(2);
+});
+
+it('a refresh that ends after the log-out signs nobody in', async () => {
+  const {auth, start} = await signIn(0);
+  let answer = (_: ReturnType<typeof createTokens>) => {};
+  refresh.mockReturnValueOnce(
+    new Promise(resolve => {
+      answer = resolve;
+    }),
+  );
+  await auth.setTenantSubdomain('acme');
+  const lateToken = auth.getAccessToken();
+  await jest.advanceTimersByTimeAsync(1);
+  await auth.logout();
+  answer(createTokens('second'));
+  expect(await lateToken).toBeNull();
+  for (const service of [auth, start()]) {
+    expect(await service.getAccessToken()).toBeNull();
+    expect(await service.getTenantSubdomain()).toBeNull();
+  }
+});
+
+it('the next user never gets the token of the last refresh', async () => {
+  const {auth} = await signIn();
+  refresh.mockResolvedValueOnce(createTokens('second'));
+  await auth.refreshAccessToken();
+  authorize.mockResolvedValueOnce(createTokens('other'));
+  await auth.login();
+  refresh.mockResolvedValueOnce(createTokens('other-new'));
+  expect(await auth.refreshAccessToken()).toBe('access-other-new');
+  expect(refresh).toHaveBeenLastCalledWith(expect.anything(), 'refresh-other');
+});
+
+it('ends the session at the identity server, whose failure stops nothing', async () => {
+  const {auth} = await signIn();
+  endSession.mockRejectedValueOnce(refused({code: 'offline'}));
+  await auth.logoutFromIdentityServer();
+  expect(endSession).toHaveBeenCalledWith(
+    expect.anything(),
+    'id-first',
+    'com.vorlan.react.identityserver://logout',
+  );
+  expect(await auth.getAccessToken()).toBe('access-first');
+  const lines = jest.mocked(crashReports.log).mock.calls.flat();
+  expect(lines).toEqual(['AuthService. Filed to logout (offline): refused']);
+});
