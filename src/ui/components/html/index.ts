@@ -1,0 +1,3 @@
+export {HtmlViewerContainer} from './HtmlViewerContainer';
+export {HyperlinkText} from './HyperlinkText';
+export {hyperlinkTextStyles} from './hyperlinkTextStyles';
