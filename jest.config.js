@@ -15,6 +15,7 @@ const modern = [
   'stringify-entities',
   'character-entities',
   'color',
+  'immer',
 ];
 
 module.exports = {

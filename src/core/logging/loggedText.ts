@@ -9,7 +9,7 @@ const secretKeys = /^(password|access_token|token|authorization)$|Token$/i;
  * message or a measurement, and stays out.
  */
 const technicalKeys =
-  /^(id|type|kind|status|url|method|screen|route|key|index|skip|take|count|total|level|duration|size|code|permissions)$|(Id|Ids|UUID|Guid|Type|Status|Url|Route|Subdomain|Count|Index|Level|Size|Zone|Version)$/;
+  /^(id|type|kind|status|url|method|screen|route|key|index|skip|take|count|total|level|duration|size|subdomain|permissions)$|(Id|Ids|UUID|Guid|Type|Status|Url|Route|Subdomain|Count|Index|Level|Size|Zone|Version)$/;
 
 const isWithheld = (key: string, value: unknown) =>
   (typeof value === 'number' || typeof value === 'string') &&
@@ -19,6 +19,10 @@ const isWithheld = (key: string, value: unknown) =>
 
 const hasNoText = (value: unknown) =>
   value === undefined || typeof value === 'function' || typeof value === 'symbol';
+
+/** Anything else that an action carries, such as a running call, leads to half of the process. */
+const isPlain = (value: object) =>
+  Array.isArray(value) || [Object.prototype, null].includes(Object.getPrototypeOf(value));
 
 /**
  * JSON for the log: secrets masked, what the user captured left out, cut short. It stops writing
@@ -42,9 +46,11 @@ export const toLoggedText = (value: unknown): string => {
       text += JSON.stringify(`${member.name}: ${member.message}`);
     } else if (typeof member !== 'object' || member === null) {
       text += JSON.stringify(member);
-    } else {
+    } else if (isPlain(member)) {
       written.add(member);
       writeMembers(key, member as Record<string, unknown>);
+    } else {
+      text += '{}';
     }
   };
 

@@ -26,9 +26,6 @@ const withPop = (params?: RouteParams): RouteParams | undefined =>
     ? {pop: true, ...params, params: withPop(params.params as RouteParams | undefined)}
     : params;
 
-const navigateAction = (name: string, params?: RouteParams) =>
-  CommonActions.navigate({name, params: withPop(params), pop: true});
-
 /** Sends the user to a screen. False while no navigator on the way there is mounted. */
 const perform = ({kind, name, params}: Move): boolean => {
   const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
@@ -54,11 +51,11 @@ const perform = ({kind, name, params}: Move): boolean => {
   if (kind === 'reset') {
     dispatch(CommonActions.reset({index: 0, routes: [{name, params: withPop(params)}]}));
     // A reset doesn't bring its navigator to the front.
-    dispatch(CommonActions.navigate({name, merge: true}));
+    dispatch(CommonActions.navigate(name, undefined, {merge: true}));
   } else if (kind === 'replace' && navigator.type === 'stack') {
     dispatch(StackActions.replace(name, withPop(params)));
   } else {
-    dispatch(navigateAction(name, params));
+    dispatch(CommonActions.navigate(name, withPop(params), {pop: true}));
   }
   return true;
 };

@@ -1,3 +1,4 @@
+import {getGlobalConfig} from '@/core/config/globalConfig';
 import type {RootState} from '@/core/store/rootReducer';
 
 export const isConnectedSelector = (state: RootState) => state.appSettings.isConnected;
@@ -41,9 +42,6 @@ export const pushNotificationTopicsSelector = (state: RootState) =>
 export const snapshotResolutionSelector = (state: RootState) =>
   state.appSettings.snapshotResolution;
 
-type PublishedConfig = {__Config?: {isFrontCameraByDefault?: boolean}};
-
 /** The user's choice; until there is one, the edition's default. */
 export const isFrontCameraSelector = (state: RootState): boolean | undefined =>
-  state.appSettings.isFrontCamera ??
-  (globalThis as PublishedConfig).__Config?.isFrontCameraByDefault;
+  state.appSettings.isFrontCamera ?? getGlobalConfig()?.isFrontCameraByDefault;
