@@ -4,6 +4,7 @@ import type {DeviceEvents} from './types';
 const KINDS: (keyof DeviceEvents)[] = ['network', 'push', 'link', 'back'];
 const RETRY_PAUSE = 3000;
 const ID_KEY = 'device-id';
+const START_MESSAGE_KEY = 'device-start-message';
 const TOPICS_KEY = 'device-topics';
 
 const events = new EventTarget();
@@ -70,6 +71,20 @@ export const setTopic = async (topic: string, isSubscribed: boolean) => {
   }
   localStorage.setItem(TOPICS_KEY, JSON.stringify(isSubscribed ? [...others, topic] : others));
 };
+
+/** The message outlives the page, as the phone keeps it until the app has started. */
+onDeviceEvent('push', ({message, how}) => {
+  if (how === 'started') {
+    sessionStorage.setItem(START_MESSAGE_KEY, JSON.stringify(message));
+    window.location.reload();
+  }
+});
+
+const startMessage = sessionStorage.getItem(START_MESSAGE_KEY);
+sessionStorage.removeItem(START_MESSAGE_KEY);
+
+export const getStartMessage = (): DeviceEvents['push']['message'] | null =>
+  startMessage ? JSON.parse(startMessage) : null;
 
 /** Nothing of this may slow the start: the connection waits until the page has come to rest. */
 const connectWhenIdle = () =>

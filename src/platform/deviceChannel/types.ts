@@ -8,9 +8,10 @@ export type DeviceEvents = {
     message: {messageId: string; title?: string; body?: string; data: Record<string, string>};
     /**
      * "foreground": it arrives while the app is open; "opened": the user pressed it and the
-     * running app came back; "started": the press started the app, so the page loads anew.
+     * running app came back; "started": the press started the app, so the page loads anew;
+     * "background": the phone hands it to the app without showing anything.
      */
-    how: 'foreground' | 'opened' | 'started';
+    how: 'foreground' | 'opened' | 'started' | 'background';
   };
   link: {url: string};
   back: Record<string, never>;

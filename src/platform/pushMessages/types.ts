@@ -15,6 +15,8 @@ export type PushMessages = {
   getInitialMessage(): Promise<PushMessage | null>;
   /** A press on a push that brought the running app back. */
   onMessageOpened(listener: (message: PushMessage) => void): () => void;
+  /** The number on the app's icon. */
   setBadge(count: number): Promise<void>;
+  /** Takes back every notice of this app: planned ones and those that lie in the phone's list. */
   cancelAllNotices(): Promise<void>;
 };

@@ -1,0 +1,28 @@
+import {appInfo} from '../appInfo';
+import type {AppStore} from './types';
+import {isNewer} from './version';
+
+const androidPage = (appId: string) =>
+  `https://play.google.com/store/apps/details?id=${encodeURIComponent(appId)}`;
+
+/** The one store has an address to ask for the version, the other only writes it on its page. */
+const readOfferedVersion = async (): Promise<string> => {
+  const {applicationId, system} = appInfo;
+  if (system === 'ios') {
+    const id = encodeURIComponent(applicationId);
+    const answer = await fetch(`https://itunes.apple.com/lookup?bundleId=${id}`);
+    return (await answer.json()).results?.[0]?.version ?? '';
+  }
+  const page = await (await fetch(androidPage(applicationId))).text();
+  return /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(page)?.[1] ?? '';
+};
+
+export const appStore: AppStore = {
+  getPageAddress: async ({iOSAppId, appId}) => {
+    if (appInfo.system === 'android') {
+      return androidPage(appId);
+    }
+    return iOSAppId ? `https://apps.apple.com/app/id${encodeURIComponent(iOSAppId)}` : null;
+  },
+  isNewerVersionAvailable: async () => isNewer(await readOfferedVersion(), appInfo.version),
+};

@@ -1,0 +1,57 @@
+import {
+  getMessaging,
+  subscribeToTopic,
+  unsubscribeFromTopic,
+} from '@react-native-firebase/messaging';
+import * as Notifications from 'expo-notifications';
+import {isPush, onPress, pressOf, toPushMessage} from './notifications';
+import type {PushMessages} from './types';
+
+// Android hands a push to one listener only, so the messaging library keeps the topics alone.
+Notifications.setNotificationHandler({
+  handleNotification: async notification => {
+    // The app shows a push of its own accord while it is in front.
+    const isShown = !isPush(notification);
+    return {
+      shouldShowBanner: isShown,
+      shouldShowList: isShown,
+      shouldPlaySound: isShown,
+      shouldSetBadge: false,
+    };
+  },
+});
+
+export const pushMessages: PushMessages = {
+  subscribeToTopic: topic => subscribeToTopic(getMessaging(), topic),
+  unsubscribeFromTopic: topic => unsubscribeFromTopic(getMessaging(), topic),
+
+  onMessage: listener => {
+    const subscription = Notifications.addNotificationReceivedListener(notification => {
+      if (isPush(notification)) {
+        listener(toPushMessage(notification));
+      }
+    });
+    return () => subscription.remove();
+  },
+
+  getInitialMessage: async () => {
+    const pressed = pressOf(Notifications.getLastNotificationResponse());
+    return pressed && isPush(pressed) ? toPushMessage(pressed) : null;
+  },
+
+  onMessageOpened: listener =>
+    onPress(notification => {
+      if (isPush(notification)) {
+        listener(toPushMessage(notification));
+      }
+    }),
+
+  setBadge: async count => {
+    await Notifications.setBadgeCountAsync(count);
+  },
+
+  cancelAllNotices: async () => {
+    await Notifications.cancelAllScheduledNotificationsAsync();
+    await Notifications.dismissAllNotificationsAsync();
+  },
+};

@@ -1,0 +1,49 @@
+import * as Notifications from 'expo-notifications';
+import type {Notice} from '../notices/types';
+import type {PushMessage} from './types';
+
+/** The phone reports pushes and the app's own notices alike; both doors sort them by these. */
+
+export const isPush = ({request}: Notifications.Notification) =>
+  Boolean(request.trigger && 'type' in request.trigger && request.trigger.type === 'push');
+
+/** Of a push on iOS only the raw payload holds the data: its texts beside those of the system. */
+const textsOf = (payload: Record<string, unknown> = {}) =>
+  Object.fromEntries(
+    Object.entries(payload).filter((entry): entry is [string, string] => {
+      const [key, value] = entry;
+      return typeof value === 'string' && !key.startsWith('gcm.') && !key.startsWith('google.');
+    }),
+  );
+
+export const toPushMessage = ({request}: Notifications.Notification): PushMessage => {
+  const {title, body} = request.content;
+  const trigger = request.trigger as Notifications.PushNotificationTrigger;
+  return {
+    messageId: trigger.remoteMessage?.messageId ?? request.identifier,
+    title: title ?? undefined,
+    body: body ?? undefined,
+    data: trigger.remoteMessage?.data ?? textsOf(trigger.payload),
+  };
+};
+
+export const toNotice = ({request}: Notifications.Notification): Notice => {
+  const {title, body, data} = request.content;
+  return {id: request.identifier, title: title ?? '', body: body ?? undefined, data: textsOf(data)};
+};
+
+/** The press that started the app; a press on an action button starts nothing. */
+export const pressOf = (response: Notifications.NotificationResponse | null) =>
+  response?.actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER
+    ? response.notification
+    : null;
+
+export const onPress = (listener: (notification: Notifications.Notification) => void) => {
+  const subscription = Notifications.addNotificationResponseReceivedListener(response => {
+    const pressed = pressOf(response);
+    if (pressed) {
+      listener(pressed);
+    }
+  });
+  return () => subscription.remove();
+};
