@@ -1,0 +1,1 @@
+export type {MediaHandle, MediaProps} from '../video/types';

@@ -1,0 +1,88 @@
+import type {Ref} from 'react';
+import {Pressable, StyleSheet, View} from 'react-native';
+import {VideoElement} from '@/platform/video';
+import type {MediaHandle, MediaProps} from '@/platform/video/types';
+import type {Theme} from '@/ui/theme/theme';
+import Icon from '../display/Icon';
+import Text from '../display/Text';
+import {SeekSlider} from './SeekSlider';
+
+type VideoPlayerProps = Pick<MediaProps, 'url' | 'onLoad' | 'onProgress' | 'onEnd' | 'onError'> & {
+  theme: Theme;
+  player: Ref<MediaHandle>;
+  paused: boolean;
+  showControls: boolean;
+  value: number;
+  playerCurrentTime: string;
+  duration: string;
+  playOrStop: () => void;
+  toggleShowControls: () => void;
+  onSlidingCompleted: (value: number) => void;
+};
+
+export const VideoPlayer = ({
+  theme,
+  player,
+  paused,
+  showControls,
+  value,
+  playerCurrentTime,
+  duration,
+  playOrStop,
+  toggleShowControls,
+  onSlidingCompleted,
+  ...media
+}: VideoPlayerProps) => {
+  const {primary} = theme.colors;
+  return (
+    <View style={styles.area}>
+      <VideoElement {...media} ref={player} isPaused={paused} style={StyleSheet.absoluteFill} />
+      <Pressable
+        role="button"
+        aria-label={showControls ? 'Hide controls' : 'Show controls'}
+        onPress={toggleShowControls}
+        style={StyleSheet.absoluteFill}
+      />
+      {showControls && (
+        <View style={styles.bar}>
+          <Icon
+            type="material-community"
+            name={paused ? 'play' : 'pause'}
+            size={34}
+            color={primary}
+            onPress={playOrStop}
+            accessibilityLabel={paused ? 'Play' : 'Pause'}
+          />
+          <SeekSlider
+            value={value}
+            maximumValue={1}
+            color={primary}
+            maximumTrackTintColor="grey"
+            thumbSize={14}
+            onSlidingComplete={onSlidingCompleted}
+          />
+          <Text style={[styles.time, {color: primary}]}>
+            {playerCurrentTime}/{duration}
+          </Text>
+        </View>
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: {flex: 1, overflow: 'hidden'},
+  bar: {
+    position: 'absolute',
+    left: 8,
+    right: 8,
+    bottom: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    paddingHorizontal: 8,
+    borderRadius: 10,
+    backgroundColor: 'rgba(255,255,255,0.7)',
+  },
+  time: {fontSize: 12, fontVariant: ['tabular-nums']},
+});

@@ -1,0 +1,2 @@
+export {AudioPlayerContainer} from './AudioPlayerContainer';
+export {VideoPlayerContainer} from './VideoPlayerContainer';
