@@ -1,1 +1,12 @@
-export * from './plainButtons';
+export {AnimatedButton, type AnimatedButtonForwardingHandler} from './AnimatedButton';
+export {AlertHostButton} from './alertHost/AlertHostButton';
+export {useAlertHost} from './alertHost/useAlertHost';
+export {FilterButton, filterButtonStyles} from './FilterButton';
+export {MapButton} from './MapButton';
+export {
+  CleanIconButton,
+  ClearButton,
+  OutlineButton,
+  RaisedButton,
+  RoundButton,
+} from './plainButtons';

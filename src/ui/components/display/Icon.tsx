@@ -1,15 +1,8 @@
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
-import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable} from '../buttons/Touchable';
-
-/** Each set of glyphs is large: it is fetched when its first icon is drawn. */
-const glyphSets = {
-  ionicon: lazyScreen(() => import('@expo/vector-icons/Ionicons')),
-  'material-community': lazyScreen(() => import('@expo/vector-icons/MaterialCommunityIcons')),
-  material: lazyScreen(() => import('@expo/vector-icons/MaterialIcons')),
-};
+import {glyphSets} from './glyphSets';
 
 export type IconSettings = {
   name: string;
@@ -63,7 +56,6 @@ const Icon = ({
       color={reverse ? '#fff' : glyphColor}
       style={style}
       allowFontScaling={false}
-      aria-hidden
     />
   );
   if (!onPress) {

@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -38,8 +38,7 @@ export type ModalProps = Pick<NativeModalProps, 'supportedOrientations' | 'testI
 
 const BACKDROP_OPACITY = 0.5;
 
-/** Content over a dimmed window. Its owner decides by `isVisible` when it shows. */
-export const Modal = ({
+const ShownModal = ({
   isVisible,
   children,
   placement = 'center',
@@ -54,7 +53,7 @@ export const Modal = ({
   onModalShow,
   onModalHide,
   ...nativeProps
-}: ModalProps) => {
+}: ModalProps & {onModalHide: () => void}) => {
   const {height} = useWindowDimensions();
   const {isPresent, progress, onDismiss} = usePresence({
     isVisible,
@@ -91,7 +90,7 @@ export const Modal = ({
         <Pressable
           style={styles.backdrop}
           onPress={onBackdropPress}
-          aria-label="Close"
+          aria-label="Dismiss"
           role="button"
           focusable={false}
         />
@@ -118,6 +117,21 @@ export const Modal = ({
       </KeyboardAvoidingView>
     </NativeModal>
   );
+};
+
+/** Content over a dimmed window. Its owner decides by `isVisible` when it shows. */
+export const Modal = (props: ModalProps) => {
+  const {isVisible, onModalHide} = props;
+  // Long lists hold a closed modal in every row: it costs nothing until it shows.
+  const [isNeeded, setIsNeeded] = useState(isVisible);
+  if (isVisible && !isNeeded) {
+    setIsNeeded(true);
+  }
+  const leave = () => {
+    setIsNeeded(false);
+    onModalHide?.();
+  };
+  return isNeeded ? <ShownModal {...props} onModalHide={leave} /> : null;
 };
 
 const styles = StyleSheet.create({

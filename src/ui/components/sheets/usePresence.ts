@@ -6,7 +6,7 @@ const HIDE_TIME = 160;
 /** How long the system may take to say that its window is gone; Android never says it. */
 const DISMISS_LIMIT = Platform.OS === 'android' ? 0 : 400;
 
-type Presence = {isVisible: boolean; onShow?: () => void; onHide?: () => void};
+type Presence = {isVisible: boolean; onShow?: () => void; onHide: () => void};
 
 /**
  * Keeps a modal on the screen until it has finished hiding. `onHide` then comes exactly once, also
@@ -23,7 +23,7 @@ export const usePresence = ({isVisible, onShow, onHide}: Presence) => {
   const reportHidden = useCallback(() => {
     if (owesHide.current) {
       owesHide.current = false;
-      latest.current.onHide?.();
+      latest.current.onHide();
     }
   }, []);
 

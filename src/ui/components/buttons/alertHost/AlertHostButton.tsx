@@ -1,0 +1,16 @@
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {CleanIconButton} from '../plainButtons';
+import {useAlertHost} from './useAlertHost';
+
+/** Asks the host of the open session for help. */
+export const AlertHostButton = () => {
+  const content = useAppSelector(contentSelector);
+  return (
+    <CleanIconButton
+      icon={{name: 'account-alert', type: 'material-community'}}
+      onPress={useAlertHost(content?.contentId)}
+      accessibilityLabel="Alert Host"
+    />
+  );
+};

@@ -1,0 +1,122 @@
+import {memo, useState} from 'react';
+import {
+  Image,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import {isSecureAddress} from '@/core/isSecureAddress';
+import {generateColorByName} from '@/ui/theme/nameColor';
+import {palette} from '@/ui/theme/palette';
+import {Touchable} from '../buttons/Touchable';
+import Text from './Text';
+
+const namedSizes = {small: 34, medium: 50, large: 75, xlarge: 150};
+
+export type AvatarProps = {
+  /** The name that the initials and the colour come from. */
+  title?: string;
+  source?: {uri?: string | null};
+  /** The account is gone: grey, without a picture. */
+  isDeletedAvatar?: boolean;
+  /** Any colour given keeps the name's own colour away; it isn't painted itself. */
+  color?: unknown;
+  size?: keyof typeof namedSizes | number;
+  isRounded?: boolean;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** Of what stands behind the initials. */
+  overlayContainerStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
+  avatarStyle?: StyleProp<ImageStyle>;
+  onPress?: () => void;
+  /** Says more than the name, where a press does something. */
+  accessibilityLabel?: string;
+  testID?: string;
+};
+
+/** The first letters of the first two words. */
+export const getInitials = (title = ''): string =>
+  title
+    .split(' ')
+    .slice(0, 2)
+    // By whole characters: an emoji is two units long.
+    .map(([first = '']) => first)
+    .join('')
+    .toUpperCase();
+
+const getBackground = ({isDeletedAvatar, title, color}: AvatarProps): string | undefined => {
+  if (isDeletedAvatar) {
+    return palette.inactive;
+  }
+  return title && !color ? generateColorByName(title) : undefined;
+};
+
+const AvatarWithInitials = memo((props: AvatarProps) => {
+  const {title, source, isDeletedAvatar, size = 'medium', isRounded = true, onPress} = props;
+  const [loadedUri, setLoadedUri] = useState<string>();
+  const side = typeof size === 'number' ? size : namedSizes[size];
+  const borderRadius = isRounded ? side / 2 : 0;
+  const backgroundColor = getBackground(props);
+  const uri = !isDeletedAvatar && isSecureAddress(source?.uri) ? source.uri : undefined;
+  const box = [
+    styles.box,
+    {width: side, height: side, borderRadius},
+    backgroundColor !== undefined && {backgroundColor},
+    props.containerStyle,
+  ];
+  const content = (
+    <View style={[styles.overlay, {backgroundColor, borderRadius}, props.overlayContainerStyle]}>
+      {/* The initials stay until the picture is there; without a network they are all there is. */}
+      {(!uri || loadedUri !== uri) && (
+        <Text
+          style={[styles.initials, {fontSize: side * 0.4}, props.titleStyle]}
+          allowFontScaling={false}
+          aria-hidden
+        >
+          {getInitials(title)}
+        </Text>
+      )}
+      {uri && (
+        <Image
+          source={{uri}}
+          onLoad={() => setLoadedUri(uri)}
+          style={[StyleSheet.absoluteFill, styles.picture, props.avatarStyle]}
+        />
+      )}
+    </View>
+  );
+  const label = props.accessibilityLabel ?? title;
+  return onPress ? (
+    <Touchable
+      onPress={onPress}
+      drawnSize={side}
+      style={box}
+      accessibilityLabel={label}
+      testID={props.testID}
+    >
+      {content}
+    </Touchable>
+  ) : (
+    <View style={box} role="img" aria-label={label} testID={props.testID}>
+      {content}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  box: {backgroundColor: '#bdbdbd'},
+  overlay: {
+    flex: 1,
+    alignSelf: 'stretch',
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  initials: {color: 'white', textAlign: 'center'},
+  picture: {resizeMode: 'cover'},
+});
+
+export default AvatarWithInitials;

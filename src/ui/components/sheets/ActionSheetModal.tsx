@@ -1,0 +1,53 @@
+import type {ReactNode} from 'react';
+import {ScrollView, type StyleProp, type ViewStyle} from 'react-native';
+import {ActionSheetContext, useChosenAction} from './actionSheetItems';
+import {Modal} from './Modal';
+import {allOrientations, SheetPanel, SheetTitle} from './SheetPanel';
+
+export type ActionSheetModalProps = {
+  sheetHeaderTitle?: string;
+  /** `ActionSheetModalItem` elements. */
+  children?: ReactNode;
+  isVisible: boolean;
+  /** Asks the owner to clear `isVisible`. */
+  closeActionSheetModal: () => void;
+  isDisabled?: boolean;
+  maxWidth?: number;
+  panelStyle?: StyleProp<ViewStyle>;
+};
+
+/** A menu that slides up from the bottom edge; the screen decides when it shows. */
+export const ActionSheetModal = ({
+  sheetHeaderTitle,
+  children,
+  isVisible,
+  closeActionSheetModal,
+  isDisabled,
+  maxWidth = 450,
+  panelStyle,
+}: ActionSheetModalProps) => {
+  const {choose, runChosen} = useChosenAction(closeActionSheetModal);
+  if (isDisabled) {
+    return null;
+  }
+  return (
+    <Modal
+      isVisible={isVisible}
+      placement="bottom"
+      onBackButtonPress={closeActionSheetModal}
+      onBackdropPress={closeActionSheetModal}
+      swipeDirection="down"
+      onSwipeComplete={closeActionSheetModal}
+      onModalHide={runChosen}
+      supportedOrientations={[...allOrientations]}
+      hideModalContentWhileAnimating
+    >
+      <SheetPanel maxWidth={maxWidth} style={panelStyle}>
+        {Boolean(sheetHeaderTitle) && <SheetTitle>{sheetHeaderTitle as string}</SheetTitle>}
+        <ScrollView alwaysBounceVertical={false}>
+          <ActionSheetContext value={choose}>{children}</ActionSheetContext>
+        </ScrollView>
+      </SheetPanel>
+    </Modal>
+  );
+};

@@ -1,0 +1,44 @@
+import type {ReactNode} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
+import Text from '../display/Text';
+import {BaseListItem} from './BaseListItem';
+
+/** All ways in which a phone can be held. */
+export const allOrientations = [
+  'portrait',
+  'portrait-upside-down',
+  'landscape',
+  'landscape-left',
+  'landscape-right',
+] as const;
+
+type SheetPanelProps = {children?: ReactNode; maxWidth: number; style?: StyleProp<ViewStyle>};
+
+/** The white panel of a sheet; it stands on the window's bottom edge. */
+export const SheetPanel = ({children, maxWidth, style}: SheetPanelProps) => (
+  <View style={[styles.panel, {maxWidth, paddingBottom: useInsets().bottom}, style]}>
+    {children}
+  </View>
+);
+
+export const SheetTitle = ({children}: {children: string}) => (
+  <BaseListItem bottomDivider>
+    <Text role="heading" numberOfLines={3} style={styles.title}>
+      {children}
+    </Text>
+  </BaseListItem>
+);
+
+const styles = StyleSheet.create({
+  panel: {
+    width: '100%',
+    flexShrink: 1,
+    overflow: 'hidden',
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+    backgroundColor: palette.surface,
+  },
+  title: {flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: palette.strongText},
+});
