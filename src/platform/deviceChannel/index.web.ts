@@ -4,7 +4,7 @@ import type {DeviceEvents} from './types';
 const KINDS: (keyof DeviceEvents)[] = ['network', 'push', 'link', 'back'];
 const RETRY_PAUSE = 3000;
 const ID_KEY = 'device-id';
-const START_MESSAGE_KEY = 'device-start-message';
+const START_PUSH_KEY = 'device-start-push';
 const TOPICS_KEY = 'device-topics';
 
 const events = new EventTarget();
@@ -72,19 +72,22 @@ export const setTopic = async (topic: string, isSubscribed: boolean) => {
   localStorage.setItem(TOPICS_KEY, JSON.stringify(isSubscribed ? [...others, topic] : others));
 };
 
-/** The message outlives the page, as the phone keeps it until the app has started. */
-onDeviceEvent('push', ({message, how}) => {
-  if (how === 'started') {
-    sessionStorage.setItem(START_MESSAGE_KEY, JSON.stringify(message));
+/** The push outlives the page, as the phone keeps it until the app has started. */
+onDeviceEvent('push', push => {
+  if (push.how === 'started' || push.how === 'answered') {
+    sessionStorage.setItem(START_PUSH_KEY, JSON.stringify(push));
     window.location.reload();
   }
 });
 
-const startMessage = sessionStorage.getItem(START_MESSAGE_KEY);
-sessionStorage.removeItem(START_MESSAGE_KEY);
+const startPush = sessionStorage.getItem(START_PUSH_KEY);
+sessionStorage.removeItem(START_PUSH_KEY);
 
-export const getStartMessage = (): DeviceEvents['push']['message'] | null =>
-  startMessage ? JSON.parse(startMessage) : null;
+/** The push that started the app in this way, if one did. */
+export const getStartMessage = (how: 'started' | 'answered') => {
+  const push: DeviceEvents['push'] | null = startPush && JSON.parse(startPush);
+  return push?.how === how ? push.message : null;
+};
 
 /** Nothing of this may slow the start: the connection waits until the page has come to rest. */
 const connectWhenIdle = () =>

@@ -9,9 +9,10 @@ export type DeviceEvents = {
     /**
      * "foreground": it arrives while the app is open; "opened": the user pressed it and the
      * running app came back; "started": the press started the app, so the page loads anew;
-     * "background": the phone hands it to the app without showing anything.
+     * "answered": the same, but the user took the call that the push announces on the phone's own
+     * call screen; "background": the phone hands it to the app without showing anything.
      */
-    how: 'foreground' | 'opened' | 'started' | 'background';
+    how: 'foreground' | 'opened' | 'started' | 'answered' | 'background';
   };
   link: {url: string};
   back: Record<string, never>;

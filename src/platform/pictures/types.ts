@@ -1,8 +1,13 @@
+/** `path` can be read, copied and moved with the files' door. */
 export type PickedFile = {path: string; mime: string; name?: string; size?: number};
+
+/** `isPermissionMissing`: the user doesn't let the app use the camera. */
+export type PictureError = Error & {isPermissionMissing?: boolean};
 
 /** Null when the user cancels. */
 export type Pictures = {
   takePicture(options?: {isFrontCamera?: boolean}): Promise<PickedFile | null>;
+  /** One file, of either kind, unless the options say more. */
   pickFromGallery(options?: {
     multiple?: boolean;
     mediaType?: 'images' | 'videos' | 'any';

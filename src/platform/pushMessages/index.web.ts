@@ -18,7 +18,7 @@ export const pushMessages: PushMessages = {
       }
     }),
 
-  getInitialMessage: async () => getStartMessage(),
+  getInitialMessage: async () => getStartMessage('started'),
 
   onMessageOpened: listener =>
     onDeviceEvent('push', ({message, how}) => {

@@ -1,0 +1,4 @@
+import type {Calls} from './types';
+
+/** The app shows no call on the phone's own call screen, so none can have been answered there. */
+export const calls: Calls = {takeEarlyEvents: async () => []};

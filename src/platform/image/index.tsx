@@ -1,0 +1,23 @@
+import {Image} from 'expo-image';
+import type {ImageElementProps} from './types';
+
+/** Pictures from the network stay on the phone, so that they are there again without one. */
+export const ImageElement = ({
+  uri,
+  style,
+  fit = 'cover',
+  label,
+  onLoad,
+  onError,
+}: ImageElementProps) => (
+  <Image
+    source={uri}
+    style={style}
+    contentFit={fit}
+    cachePolicy="disk"
+    accessible={Boolean(label)}
+    accessibilityLabel={label}
+    onLoad={onLoad}
+    onError={onError}
+  />
+);

@@ -1,0 +1,100 @@
+import {cameraStyle} from './cameraStyle.web';
+import type {PictureError} from './types';
+
+const QUALITY = 0.92;
+
+const openStream = async (isFront: boolean) => {
+  try {
+    return await navigator.mediaDevices.getUserMedia({
+      video: {facingMode: isFront ? 'user' : 'environment', width: {ideal: 1920}},
+    });
+  } catch (error) {
+    const {name} = error as DOMException;
+    const failure: PictureError = new Error(`The camera cannot be opened: ${name}`);
+    failure.isPermissionMissing = name === 'NotAllowedError';
+    throw failure;
+  }
+};
+
+const toPicture = (video: HTMLVideoElement) => {
+  const canvas = document.createElement('canvas');
+  canvas.width = video.videoWidth;
+  canvas.height = video.videoHeight;
+  canvas.getContext('2d')?.drawImage(video, 0, 0);
+  return new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', QUALITY));
+};
+
+const makeButton = (label: string, className: string) => {
+  const button = document.createElement('button');
+  button.type = 'button';
+  button.className = className;
+  button.textContent = label;
+  return button;
+};
+
+/** A phone's camera in small: what it sees, a shutter, and a look at the picture before it counts. */
+export const openCamera = async (isFront: boolean): Promise<Blob | null> => {
+  const stream = await openStream(isFront);
+
+  const dialog = document.createElement('dialog');
+  dialog.className = 'phone-camera';
+  dialog.setAttribute('aria-label', 'Camera');
+  const style = document.createElement('style');
+  style.textContent = cameraStyle;
+  const video = document.createElement('video');
+  video.autoplay = true;
+  video.muted = true;
+  video.playsInline = true;
+  video.srcObject = stream;
+  video.classList.toggle('is-mirrored', isFront);
+  const preview = document.createElement('img');
+  preview.alt = 'The picture taken';
+  const cancel = makeButton('Cancel', 'is-text');
+  const shutter = makeButton('', 'is-shutter');
+  shutter.setAttribute('aria-label', 'Take picture');
+  const retake = makeButton('Retake', 'is-text');
+  const use = makeButton('Use photo', 'is-text');
+  const bar = document.createElement('div');
+  dialog.append(style, video, preview, bar);
+
+  let taken: Blob | null = null;
+  const showLive = () => {
+    taken = null;
+    URL.revokeObjectURL(preview.src);
+    preview.hidden = true;
+    video.hidden = false;
+    bar.replaceChildren(cancel, shutter, document.createElement('span'));
+    shutter.focus();
+  };
+  const showTaken = (picture: Blob) => {
+    taken = picture;
+    preview.src = URL.createObjectURL(picture);
+    preview.hidden = false;
+    video.hidden = true;
+    bar.replaceChildren(retake, use);
+    use.focus();
+  };
+
+  document.body.append(dialog);
+  dialog.showModal();
+  showLive();
+  return new Promise(resolve => {
+    shutter.onclick = async () => {
+      const picture = video.videoWidth > 0 && dialog.open ? await toPicture(video) : null;
+      if (picture) {
+        showTaken(picture);
+      }
+    };
+    retake.onclick = showLive;
+    cancel.onclick = () => dialog.close();
+    use.onclick = () => dialog.close('used');
+    dialog.onclose = () => {
+      for (const track of stream.getTracks()) {
+        track.stop();
+      }
+      URL.revokeObjectURL(preview.src);
+      dialog.remove();
+      resolve(dialog.returnValue === 'used' ? taken : null);
+    };
+  });
+};

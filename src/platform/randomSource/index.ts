@@ -1,0 +1,9 @@
+import {getRandomValues, randomUUID} from 'expo-crypto';
+
+/** The phone's runtime has no secure random numbers of its own; whoever makes ids expects them. */
+export const installRandomSource = () => {
+  const present = globalThis.crypto ?? {};
+  if (!present.getRandomValues || !present.randomUUID) {
+    globalThis.crypto = Object.assign(present, {getRandomValues, randomUUID}) as Crypto;
+  }
+};
