@@ -16,8 +16,8 @@ import {useSwipeDown} from './useSwipeDown';
 export type ModalProps = Pick<NativeModalProps, 'supportedOrientations' | 'testID'> & {
   isVisible: boolean;
   children?: ReactNode;
-  /** A sheet stands at the bottom edge, a dialog in the middle. */
-  placement?: 'bottom' | 'center';
+  /** A sheet stands at the bottom edge, a dialog in the middle. A free one places itself in a window that isn't dimmed. */
+  placement?: 'bottom' | 'center' | 'free';
   /** Over the layout of the area in which the content stands. */
   style?: StyleProp<ViewStyle>;
   /** Android's back button, or Escape on a keyboard. */
@@ -66,6 +66,7 @@ const ShownModal = ({
     onComplete: onSwipeComplete,
   });
   const isSheet = placement === 'bottom';
+  const isFree = placement === 'free';
   const fades = !isSheet || (!isVisible && hideModalContentWhileAnimating);
   const slide = progress.interpolate({inputRange: [0, 1], outputRange: [fades ? 0 : height, 0]});
 
@@ -84,7 +85,7 @@ const ShownModal = ({
         style={[
           StyleSheet.absoluteFill,
           // The dimming goes at once, so that the screen below is back without a wait.
-          {opacity: isVisible ? Animated.multiply(progress, BACKDROP_OPACITY) : 0},
+          {opacity: isVisible ? Animated.multiply(progress, isFree ? 0 : BACKDROP_OPACITY) : 0},
         ]}
       >
         <Pressable
@@ -106,6 +107,7 @@ const ShownModal = ({
           pointerEvents={isVisible ? 'box-none' : 'none'}
           style={[
             styles.content,
+            isFree && styles.free,
             {
               opacity: fades ? progress : 1,
               transform: [{translateY: Animated.add(slide, swipe.offset)}],
@@ -139,4 +141,5 @@ const styles = StyleSheet.create({
   area: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   bottom: {justifyContent: 'flex-end'},
   content: {width: '100%', maxHeight: '100%', alignItems: 'center'},
+  free: {flex: 1},
 });

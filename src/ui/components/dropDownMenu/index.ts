@@ -1,0 +1,1 @@
+export {DropDown, DropDownItem} from './DropDown';

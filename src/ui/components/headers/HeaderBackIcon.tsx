@@ -1,0 +1,29 @@
+import {memo} from 'react';
+import {Keyboard} from 'react-native';
+import {closeSessionRequest} from '@/core/actions/sessionActions';
+import {useAppDispatch} from '@/core/store/hooks';
+import {palette} from '@/ui/theme/palette';
+import Icon from '../display/Icon';
+
+/** Leads back; inside a session, where no screen says otherwise, it closes the session. */
+export const HeaderBackIcon = memo(({goBack}: {goBack?: () => void}) => {
+  const dispatch = useAppDispatch();
+  const onPress = () => {
+    if (goBack) {
+      goBack();
+    } else {
+      dispatch(closeSessionRequest());
+    }
+    Keyboard.dismiss();
+  };
+  return (
+    <Icon
+      name="chevron-back"
+      type="ionicon"
+      color={palette.inactive}
+      size={30}
+      onPress={onPress}
+      accessibilityLabel="Back"
+    />
+  );
+});

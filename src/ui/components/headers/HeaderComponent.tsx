@@ -1,0 +1,91 @@
+import {StatusBar} from 'expo-status-bar';
+import {memo, type ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {useInsets} from '@/ui/theme/useInsets';
+import {useTheme} from '@/ui/theme/useTheme';
+import Text from '../display/Text';
+import {HeaderBackIcon} from './HeaderBackIcon';
+import {OfflineIndicator} from './OfflineIndicator';
+
+export type HeaderProps = {
+  title?: string;
+  /** A smaller line under the title. */
+  subTitle?: string;
+  /** Shows every word of the title with a capital; on when left out. */
+  applyTitleFormating?: boolean | null;
+  /** What the back button does; without it the back button closes the session. */
+  goBack?: () => void;
+  /** Leaves the left end empty. */
+  isGoBackBlocked?: boolean;
+  leftComponent?: ReactNode;
+  centerComponent?: ReactNode;
+  rightComponent?: ReactNode;
+  disableOfflineIndicator?: boolean;
+  backgroundColor?: string;
+  /** The bar doesn't reach under the system's bar at the top. */
+  disableInsets?: boolean;
+};
+
+/** The bar at the top of every screen. */
+const HeaderComponent = memo((props: HeaderProps) => {
+  const {title = '', subTitle, applyTitleFormating = true, goBack, isGoBackBlocked} = props;
+  const insets = useInsets();
+  const theme = useTheme();
+  const backgroundColor = props.backgroundColor ?? theme.Header.backgroundColor;
+  const hasOwnLeft = props.leftComponent !== undefined;
+  const hasOwnCenter = props.centerComponent !== undefined;
+  return (
+    <View
+      style={{
+        backgroundColor,
+        paddingTop: props.disableInsets ? 0 : insets.top,
+        paddingHorizontal: insets.left,
+      }}
+    >
+      <StatusBar style="dark" />
+      <View style={styles.row}>
+        <View style={styles.left}>
+          {hasOwnLeft && props.leftComponent}
+          {!hasOwnLeft && !isGoBackBlocked && <HeaderBackIcon goBack={goBack} />}
+        </View>
+        <View style={styles.center}>
+          {hasOwnCenter ? (
+            props.centerComponent
+          ) : (
+            <>
+              <View style={styles.titleLine}>
+                <Text
+                  heading={3}
+                  numberOfLines={1}
+                  style={[styles.title, applyTitleFormating && styles.capitalized]}
+                >
+                  {title}
+                </Text>
+                {!props.disableOfflineIndicator && <OfflineIndicator />}
+              </View>
+              {Boolean(subTitle) && (
+                <Text numberOfLines={1} style={styles.subTitle}>
+                  {subTitle}
+                </Text>
+              )}
+            </>
+          )}
+        </View>
+        <View style={styles.right}>{props.rightComponent}</View>
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {minHeight: 55, flexDirection: 'row', paddingHorizontal: 10},
+  left: {minWidth: 60, alignItems: 'flex-start', justifyContent: 'center'},
+  center: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  right: {minWidth: 60, alignItems: 'flex-end', justifyContent: 'center'},
+  titleLine: {maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5},
+  title: {flexShrink: 1},
+  capitalized: {textTransform: 'capitalize'},
+  subTitle: {fontSize: 12, lineHeight: 12},
+});
+
+export default HeaderComponent;
