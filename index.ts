@@ -7,7 +7,7 @@ if (process.env.EXPO_PUBLIC_SHOW === 'nothing') {
   require('react-native-gesture-handler');
   registerRootComponent(
     process.env.EXPO_PUBLIC_SHOW === 'catalogue'
-      ? require('@/ui/catalogue').Catalogue
+      ? require('@/ui/catalogue/CatalogueApp').CatalogueApp
       : require('@/shell/entry/App').App,
   );
 }

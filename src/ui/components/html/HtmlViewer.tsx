@@ -1,10 +1,12 @@
 import RenderHtml, {
   defaultHTMLElementModels,
   HTMLContentModel,
+  isDomElement,
   type RenderHTMLProps,
 } from '@native-html/render';
 import {useMemo} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {isSecureAddress} from '@/core/isSecureAddress';
 import {useInsets} from '@/ui/theme/useInsets';
 import {getTagStyles} from './htmlTagStyles';
 import {MAX_WIDTH, PADDING} from './htmlWidth';
@@ -17,6 +19,13 @@ const renderers = {video: VideoRendererContainer};
 const customHTMLElementModels = {
   video: defaultHTMLElementModels.video.extend({contentModel: HTMLContentModel.block}),
 };
+
+/** Pictures come from secure addresses or lie in the document itself. */
+const ignoreDomNode: RenderHTMLProps['ignoreDomNode'] = node =>
+  isDomElement(node) &&
+  node.name === 'img' &&
+  !isSecureAddress(node.attribs.src) &&
+  !node.attribs.src?.startsWith('data:image/');
 
 const HtmlViewer = ({html, width, onOpenLink}: HtmlViewerProps) => {
   const {bottom} = useInsets();
@@ -42,6 +51,7 @@ const HtmlViewer = ({html, width, onOpenLink}: HtmlViewerProps) => {
           enableExperimentalBRCollapsing
           enableExperimentalGhostLinesPrevention
           customHTMLElementModels={customHTMLElementModels}
+          ignoreDomNode={ignoreDomNode}
           renderers={renderers}
           renderersProps={renderersProps}
           tagsStyles={tagsStyles}

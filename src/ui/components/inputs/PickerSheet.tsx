@@ -1,10 +1,8 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
-import {palette} from '@/ui/theme/palette';
-import {useInsets} from '@/ui/theme/useInsets';
 import {OutlineButton, RaisedButton} from '../buttons/plainButtons';
-import Text from '../display/Text';
+import {SheetPanel, SheetTitle} from '../sheets/SheetPanel';
 import type {DateTimePickerProps} from './DateTimePicker';
 import {alignMinutes, getStartDate} from './dates';
 import {TimeChoice} from './TimeChoice';
@@ -28,7 +26,6 @@ export const PickerSheet = ({
   onPick,
   onCancel,
 }: PickerSheetProps) => {
-  const {bottom} = useInsets();
   const isTimePicked = mode === 'time' || withTimePicker;
   const [step, setStep] = useState(mode);
   const [picked, setPicked] = useState(() => {
@@ -38,12 +35,8 @@ export const PickerSheet = ({
   const isTimeNext = step === 'date' && withTimePicker;
   const isDayBefore = step === 'time' && mode === 'date';
   return (
-    <View style={[styles.sheet, {paddingBottom: 16 + bottom}]}>
-      {Boolean(headerTitle) && (
-        <Text numberOfLines={2} heading={3} style={styles.title}>
-          {headerTitle}
-        </Text>
-      )}
+    <SheetPanel maxWidth={450}>
+      {headerTitle && <SheetTitle>{headerTitle}</SheetTitle>}
       <View style={styles.choice}>
         {step === 'date' ? (
           <DayChoice date={picked} locale={locale} onChange={setPicked} />
@@ -63,22 +56,13 @@ export const PickerSheet = ({
           onPress={isTimeNext ? () => setStep('time') : () => onPick(picked)}
         />
       </View>
-    </View>
+    </SheetPanel>
   );
 };
 
 const styles = StyleSheet.create({
-  sheet: {
-    width: '100%',
-    maxWidth: 450,
-    paddingTop: 16,
-    borderTopLeftRadius: 16,
-    borderTopRightRadius: 16,
-    backgroundColor: palette.surface,
-  },
-  title: {paddingHorizontal: 16, textAlign: 'center'},
   // As high as the calendar, so that the buttons stay under the thumb
   choice: {minHeight: 360, alignItems: 'center', justifyContent: 'center'},
-  buttons: {flexDirection: 'row', gap: 12, paddingHorizontal: 16},
+  buttons: {flexDirection: 'row', gap: 12, padding: 16},
   button: {flex: 1},
 });

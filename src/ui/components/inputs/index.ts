@@ -1,3 +1,4 @@
+export {DropDown, DropDownItem} from '../dropDownMenu';
 export {MultipleSelect, Select, SelectCheckBox, SelectText} from '../selects';
 export {DateTimeInputContainer as DateTimeInput} from './DateTimeInputContainer';
 export {DateTimePicker} from './DateTimePicker';

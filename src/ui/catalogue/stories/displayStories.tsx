@@ -1,0 +1,84 @@
+import {useRef} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {
+  AnimatedButton,
+  type AnimatedButtonForwardingHandler,
+  CleanIconButton,
+  ClearButton,
+  FilterButton,
+  MapButton,
+  OutlineButton,
+  RaisedButton,
+} from '../../components/buttons';
+import CheckBox from '../../components/display/CheckBox';
+import DialerButton from '../../components/display/DialerButton';
+import MenuIcon from '../../components/display/MenuIcon';
+import PulseAnimation from '../../components/display/PulseAnimation';
+import {type LogAction, story} from '../story';
+import {Column} from './Column';
+
+const MoreButtons = ({log}: {log: LogAction}) => {
+  const floating = useRef<AnimatedButtonForwardingHandler>(null);
+  const press = (name: string) => () => log('Pressed', name);
+  return (
+    <>
+      <Column>
+        <ClearButton title="Clear" onPress={press('Clear')} />
+        <RaisedButton title="Loading" loading />
+        <RaisedButton
+          title="A title that is longer than the button is wide, whatever the phone"
+          icon={{name: 'camera', type: 'material-community'}}
+          onPress={press('Long')}
+        />
+        <View style={styles.row}>
+          <CleanIconButton
+            icon={{name: 'account-alert', type: 'material-community'}}
+            accessibilityLabel="Alert"
+            onPress={press('CleanIcon')}
+          />
+          <FilterButton onPress={press('Filter')} />
+          <FilterButton isHighlighted onPress={press('Filter')} />
+          <MapButton name="map" accessibilityLabel="Map" onPress={press('Map')} />
+          <MenuIcon onPress={press('Menu')} />
+          <CheckBox checked accessibilityLabel="Ticked" onPress={press('CheckBox')} />
+        </View>
+        <OutlineButton
+          title="Show the floating button"
+          onPress={() => floating.current?.showButton()}
+        />
+        <OutlineButton title="Hide it" onPress={() => floating.current?.hideButton()} />
+      </Column>
+      <AnimatedButton ref={floating} onPress={press('Floating')} />
+    </>
+  );
+};
+
+export const displayStories = [
+  story({name: 'MoreButtons', render: (_, log) => <MoreButtons log={log} />}),
+  story({
+    name: 'Call',
+    render: (_, log) => (
+      <View style={styles.call}>
+        <PulseAnimation size={60} maxScale={2} color="#3BC638" duration={1200}>
+          <DialerButton
+            title="Answer"
+            icon="phone"
+            color="#3BC638"
+            onPress={() => log('Pressed', 'Answer')}
+          />
+        </PulseAnimation>
+        <DialerButton
+          title="Decline"
+          icon="phone-hangup"
+          color="#cf3636"
+          onPress={() => log('Pressed', 'Decline')}
+        />
+      </View>
+    ),
+  }),
+];
+
+const styles = StyleSheet.create({
+  row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12},
+  call: {flexDirection: 'row', gap: 80, padding: 60, borderRadius: 16, backgroundColor: '#222'},
+});
