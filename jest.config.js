@@ -1,5 +1,9 @@
 const preset = require('jest-expo/jest-preset');
 
+const [translator, options] = preset.transform['\\.[jt]sx?$'];
+// Parts that load on demand: jest has no such loading and takes them like all others.
+const translate = [translator, {...options, plugins: ['@babel/plugin-transform-dynamic-import']}];
+
 // Packages that ship modern modules only and so must be translated for jest.
 const modern = [
   'react-native',
@@ -25,7 +29,7 @@ module.exports = {
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
   testPathIgnorePatterns: ['/node_modules/', '/build/', '/journeys/'],
   modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/.cache/'],
-  transform: {'\\.mjs$': preset.transform['\\.[jt]sx?$']},
+  transform: {'\\.[jt]sx?$': translate, '\\.mjs$': translate},
   transformIgnorePatterns: [
     `/node_modules/(?!(.*/node_modules/)?(${modern.join('|')}))`,
     '/node_modules/react-native-reanimated/plugin/',
