@@ -100,7 +100,7 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
       {content}
     </Touchable>
   ) : (
-    <View style={box} role="img" aria-label={label} testID={props.testID}>
+    <View accessible style={box} role="img" aria-label={label} testID={props.testID}>
       {content}
     </View>
   );

@@ -1,4 +1,4 @@
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable} from '../buttons/Touchable';
 import Icon from './Icon';
@@ -6,6 +6,7 @@ import Text from './Text';
 
 export type CheckBoxProps = {
   checked: boolean;
+  /** Without it the box only shows a state; what holds it takes the press and says the state. */
   onPress?: () => void;
   /** Shown beside the box; where there is none, `accessibilityLabel` says what is ticked. */
   title?: string;
@@ -31,6 +32,25 @@ const CheckBox = ({
   testID,
 }: CheckBoxProps) => {
   const {primary} = useTheme().colors;
+  const content = (
+    <>
+      <Icon
+        type="material-community"
+        name={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
+        size={size}
+        color={(checked ? checkedColor : uncheckedColor) ?? primary}
+      />
+      {Boolean(title) && <Text style={styles.title}>{title}</Text>}
+    </>
+  );
+  const style = [styles.row, containerStyle, disabled && styles.disabled];
+  if (!onPress) {
+    return (
+      <View style={style} testID={testID}>
+        {content}
+      </View>
+    );
+  }
   return (
     <Touchable
       role="checkbox"
@@ -40,15 +60,9 @@ const CheckBox = ({
       disabled={disabled}
       drawnSize={size}
       testID={testID}
-      style={[styles.row, containerStyle, disabled && styles.disabled]}
+      style={style}
     >
-      <Icon
-        type="material-community"
-        name={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
-        size={size}
-        color={(checked ? checkedColor : uncheckedColor) ?? primary}
-      />
-      {Boolean(title) && <Text style={styles.title}>{title}</Text>}
+      {content}
     </Touchable>
   );
 };

@@ -64,7 +64,7 @@ const Icon = ({
         style={box}
         testID={testID}
         {...(accessibilityLabel
-          ? {role: 'img' as const, 'aria-label': accessibilityLabel}
+          ? {accessible: true, role: 'img' as const, 'aria-label': accessibilityLabel}
           : {'aria-hidden': true})}
       >
         {glyph}

@@ -8,6 +8,7 @@ type StatusDotProps = {
 
 export const StatusDot = ({color, style, accessibilityLabel}: StatusDotProps) => (
   <View
+    accessible
     role="img"
     aria-label={accessibilityLabel}
     style={[styles.dot, {backgroundColor: color}, style]}

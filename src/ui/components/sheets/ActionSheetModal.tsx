@@ -43,7 +43,7 @@ export const ActionSheetModal = ({
       hideModalContentWhileAnimating
     >
       <SheetPanel maxWidth={maxWidth} style={panelStyle}>
-        {Boolean(sheetHeaderTitle) && <SheetTitle>{sheetHeaderTitle as string}</SheetTitle>}
+        {sheetHeaderTitle ? <SheetTitle title={sheetHeaderTitle} /> : null}
         <ScrollView alwaysBounceVertical={false}>
           <ActionSheetContext value={choose}>{children}</ActionSheetContext>
         </ScrollView>

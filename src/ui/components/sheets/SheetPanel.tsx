@@ -23,10 +23,10 @@ export const SheetPanel = ({children, maxWidth, style}: SheetPanelProps) => (
   </View>
 );
 
-export const SheetTitle = ({children}: {children: string}) => (
+export const SheetTitle = ({title}: {title: string}) => (
   <BaseListItem bottomDivider>
     <Text role="heading" numberOfLines={3} style={styles.title}>
-      {children}
+      {title}
     </Text>
   </BaseListItem>
 );

@@ -1,0 +1,125 @@
+import {FlatList, StyleSheet, View} from 'react-native';
+import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
+import {useTheme} from '@/ui/theme/useTheme';
+import {Touchable} from '../buttons/Touchable';
+import CheckBox from '../display/CheckBox';
+import Text from '../display/Text';
+import {BaseListItem} from '../sheets/BaseListItem';
+import {Modal} from '../sheets/Modal';
+import {SheetPanel} from '../sheets/SheetPanel';
+import type {useCheckBoxModalFilter} from './useCheckBoxModalFilter';
+
+type CheckboxModalFilterProps<Item> = Pick<
+  ReturnType<typeof useCheckBoxModalFilter<Item>>,
+  | 'isAllItemsSelected'
+  | 'isEmpty'
+  | 'applyFilters'
+  | 'closeFilterModalWithoutApply'
+  | 'getIsChecked'
+  | 'selectAllItems'
+  | 'toggleCheckedItem'
+  | 'unselectAllItems'
+> & {items: readonly Item[]; isFilterModalVisible: boolean};
+
+type TextActionProps = {title: string; onPress: () => void; disabled?: boolean};
+
+const TextAction = ({title, onPress, disabled}: TextActionProps) => {
+  const {primary} = useTheme().colors;
+  return (
+    <Touchable
+      onPress={onPress}
+      disabled={disabled}
+      drawnSize={20}
+      style={styles.action}
+      pressedStyle={styles.pressedAction}
+    >
+      <Text style={[styles.actionTitle, {color: disabled ? '#CCC' : primary}]}>{title}</Text>
+    </Touchable>
+  );
+};
+
+/** The sheet on which the values of a filter are ticked. */
+export const CheckboxModalFilter = <Item,>({
+  items,
+  isFilterModalVisible,
+  isAllItemsSelected,
+  isEmpty,
+  applyFilters,
+  closeFilterModalWithoutApply,
+  getIsChecked,
+  selectAllItems,
+  toggleCheckedItem,
+  unselectAllItems,
+}: CheckboxModalFilterProps<Item>) => {
+  const insets = useInsets();
+  return (
+    <Modal
+      isVisible={isFilterModalVisible}
+      placement="bottom"
+      swipeDirection="down"
+      propagateSwipe
+      onSwipeComplete={closeFilterModalWithoutApply}
+      onBackButtonPress={closeFilterModalWithoutApply}
+      onBackdropPress={closeFilterModalWithoutApply}
+      supportedOrientations={['portrait', 'landscape-right', 'landscape-left']}
+    >
+      <SheetPanel maxWidth={450} style={[styles.panel, {marginTop: insets.top}]}>
+        <View style={styles.topLine}>
+          <View style={styles.allAction}>
+            {isAllItemsSelected ? (
+              <TextAction title="Clear all" onPress={unselectAllItems} />
+            ) : (
+              <TextAction title="Select all" onPress={selectAllItems} />
+            )}
+          </View>
+          <Text role="heading" style={styles.title}>
+            Filter
+          </Text>
+          <TextAction title="Apply" onPress={applyFilters} disabled={isEmpty} />
+        </View>
+        <FlatList
+          data={items}
+          keyExtractor={String}
+          initialNumToRender={20}
+          renderItem={({item}) => {
+            const isChecked = getIsChecked(item);
+            return (
+              <BaseListItem
+                role="checkbox"
+                aria-checked={isChecked}
+                accessibilityLabel={String(item)}
+                onPress={() => toggleCheckedItem(item)}
+                containerStyle={styles.row}
+              >
+                <CheckBox checked={isChecked} />
+                <Text style={styles.item}>{String(item)}</Text>
+              </BaseListItem>
+            );
+          }}
+        />
+      </SheetPanel>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  panel: {boxShadow: '0 -2px 12px rgba(0, 0, 0, 0.2)'},
+  topLine: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingVertical: 14,
+    paddingHorizontal: 24,
+    borderBottomWidth: 1,
+    borderBottomColor: palette.line,
+  },
+  allAction: {minWidth: 70, alignItems: 'flex-start'},
+  title: {flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: palette.strongText},
+  action: {borderRadius: 4},
+  pressedAction: {backgroundColor: 'rgba(94, 91, 91, 0.5)'},
+  actionTitle: {fontSize: 16, fontWeight: 'bold'},
+  row: {paddingLeft: 32, paddingRight: 10, paddingVertical: 7},
+  item: {flex: 1, fontSize: 16, color: palette.strongText},
+});

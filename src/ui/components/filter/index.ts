@@ -1,0 +1,3 @@
+export {CheckboxModalFilter} from './CheckboxModalFilter';
+export {default} from './CheckboxModalFilterContainer';
+export {useCheckBoxModalFilter} from './useCheckBoxModalFilter';

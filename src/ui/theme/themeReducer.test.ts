@@ -1,0 +1,48 @@
+import {
+  getTenantSettingsFailed,
+  getTenantSettingsSuccess,
+  logoutSuccess,
+} from '@/core/actions/loginActions';
+import type {AppConfig} from '@/core/config/appConfig';
+import {setGlobalConfig} from '@/core/config/globalConfig';
+import {generateColorByName} from './nameColor';
+import {readableOn} from './tenantColor';
+import {themeReducer} from './themeReducer';
+
+const request = {tenantSubdomain: 'north'};
+const colorAfter = (action: Parameters<typeof themeReducer>[1]) =>
+  themeReducer(undefined, action).colors.primary;
+
+beforeEach(() => setGlobalConfig({defaultThemeColor: '#1b4965'} as AppConfig));
+
+it.each([
+  [{mobilePrimaryColor: 'Red'}, 'rgb(255, 0, 0)'],
+  [{mobilePrimaryColor: '', mainButtonColor: '#0089CF'}, 'rgb(0, 137, 207)'],
+  [{mobilePrimaryColor: 'hwb(0 0% 0%)'}, 'rgb(255, 0, 0)'],
+  [{mobilePrimaryColor: 'no colour', mainButtonColor: 'red'}, '#0089CF'],
+  [{}, '#0089CF'],
+])('wears the colour of the tenant settings %j', (data, color) => {
+  const response = {status: 200, data};
+  expect(colorAfter(getTenantSettingsSuccess({request, response}))).toBe(color);
+});
+
+it("wears the edition's colour without a tenant", () => {
+  expect(colorAfter(logoutSuccess({keepIdentity: false}))).toBe('#1b4965');
+  expect(colorAfter(getTenantSettingsFailed({request, error: new Error()}))).toBe('#1b4965');
+});
+
+it.each([
+  ['abc', '#0003C3ff'],
+  ['Inspection Team', '#A8AF9Eff'],
+  ['', '#000000ff'],
+  ['z', '#000001ff'],
+])('gives the name "%s" the colour %s', (name, color) => {
+  expect(generateColorByName(name)).toBe(color);
+});
+
+it.each([
+  ['#0089CF', '#fff'],
+  ['yellow', '#1F2328'],
+])('writes on %s in %s', (background, text) => {
+  expect(readableOn(background)).toBe(text);
+});
