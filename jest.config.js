@@ -20,6 +20,7 @@ const modern = [
   'character-entities',
   'color',
   'immer',
+  'react-redux',
 ];
 
 module.exports = {

@@ -1,5 +1,7 @@
 import {configureStore as createStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import {createPersistor} from './persistence/persistor';
+import {withRestoredState} from './persistence/restoredReducer';
 import {rootReducer} from './rootReducer';
 import {rootSaga} from './rootSaga';
 
@@ -8,13 +10,14 @@ export const sagaMiddleware = createSagaMiddleware();
 /** Creates the one store of the process and starts all workflows on it. */
 export const configureStore = () => {
   const store = createStore({
-    reducer: rootReducer,
+    reducer: withRestoredState(rootReducer),
     // The state holds maps, and actions carry errors; both are meant to be there.
     middleware: getDefault =>
       getDefault({thunk: false, serializableCheck: false, immutableCheck: false}).concat(
         sagaMiddleware,
       ),
   });
+  const persistor = createPersistor(store);
   sagaMiddleware.run(rootSaga);
-  return {store};
+  return {store, persistor};
 };

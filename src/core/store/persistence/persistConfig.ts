@@ -1,0 +1,36 @@
+/** What survives a restart. Each change of the kept state's shape raises the version. */
+export const persistConfig = {
+  version: 38,
+  slices: [
+    'appSettings',
+    'currentUser',
+    'maintenanceBanner',
+    'userTenantPermissionsLevel',
+    'sessions',
+    'sessionsSettings',
+    'externalNotifications',
+    'defaultJitsiConfig',
+    'session',
+    'forms',
+    'currentContentPages',
+    'currentContentUsers',
+    'currentContentMessages',
+    'theme',
+    'trackingMap',
+    'health',
+  ],
+  /** The others tell of this run alone: whether it is connected, what it was asked to open. */
+  appSettings: [
+    'offlineMode',
+    'isLoggedIn',
+    'lastAuthInfoUpdate',
+    'tenantStorage',
+    'tenantStorageList',
+    'tenantSubdomain',
+    'timeZone',
+    'tenantSettings',
+    'snapshotResolution',
+    'pushNotificationTopics',
+    'isFrontCamera',
+  ],
+} as const;

@@ -1,0 +1,122 @@
+import type {Store} from '@reduxjs/toolkit';
+import {AppState} from 'react-native';
+import {error} from '@/core/logging/log';
+import {toError} from '@/core/store/workflows';
+import {keyValueStorage} from '@/platform/keyValueStorage';
+import {stateDatabase} from '@/platform/stateDatabase';
+import {keepState, type StateRecord} from './keptState';
+import {loadStoredState, OLD_RECORD_KEY, ROOT_KEY} from './loadStoredState';
+import {persistConfig} from './persistConfig';
+import {restoreState} from './restoredReducer';
+import type {StateNode} from './stateTree';
+import {chunkKeys, chunkText, newChunks, toStoredNode} from './storedTree';
+import {updateTree} from './updateTree';
+
+export type Persistor = {
+  /** Settles once the stored state is in the store, or it is clear that there is none. */
+  restored: Promise<void>;
+  /** Writes what has changed so far. Resolves when it is on the disk. */
+  flush: () => Promise<void>;
+};
+
+/** Long enough for the screen to answer the touch that caused the change. */
+const SAVE_DELAY = 50;
+const RETRY_DELAY = 5000;
+/** Writing a whole new session takes several turns, so that touches are answered in between. */
+const TURN_TIME = 8;
+
+const nextTurn = () => new Promise<void>(resolve => setTimeout(resolve));
+
+export const createPersistor = (store: Store): Persistor => {
+  /** The tree that the database holds, and all keys in it. */
+  let tree: StateNode | undefined;
+  let storedKeys: ReadonlySet<string> = new Set();
+  let hasOldRecord = true;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let lastSave: Promise<void> = Promise.resolve();
+  let lastFailure = '';
+
+  let lastKey = 0;
+  const createKey = () => {
+    do {
+      lastKey += 1;
+    } while (storedKeys.has(String(lastKey)));
+    return String(lastKey);
+  };
+
+  const createPuts = async (next: StateNode) => {
+    const puts: [string, string][] = [];
+    let turnStart = performance.now();
+    for (const {key, members} of newChunks(next, storedKeys)) {
+      puts.push([key, chunkText(members)]);
+      if (performance.now() - turnStart > TURN_TIME) {
+        await nextTurn();
+        turnStart = performance.now();
+      }
+    }
+    const root = {version: persistConfig.version, ...toStoredNode(next)};
+    puts.push([ROOT_KEY, JSON.stringify(root)]);
+    return puts;
+  };
+
+  const save = async () => {
+    const kept = keepState(store.getState(), (tree?.value ?? {}) as StateRecord);
+    if (kept === tree?.value) {
+      return;
+    }
+    const next = updateTree(tree, kept, createKey);
+    const puts = await createPuts(next);
+    const keys = new Set([ROOT_KEY, ...chunkKeys(next)]);
+    const removes = [...storedKeys].filter(key => !keys.has(key));
+    await stateDatabase.write({puts, removes});
+    tree = next;
+    storedKeys = keys;
+    if (hasOldRecord) {
+      await keyValueStorage.remove(OLD_RECORD_KEY);
+      hasOldRecord = false;
+    }
+  };
+
+  const flush = () => {
+    clearTimeout(timer);
+    timer = undefined;
+    lastSave = lastSave.then(save).then(
+      () => {
+        lastFailure = '';
+      },
+      thrown => {
+        const {message} = toError(thrown);
+        if (message !== lastFailure) {
+          error(`The state can't be saved: ${message}`);
+          lastFailure = message;
+        }
+        schedule(RETRY_DELAY);
+      },
+    );
+    return lastSave;
+  };
+
+  const schedule = (delay = SAVE_DELAY) => {
+    timer ??= setTimeout(flush, delay);
+  };
+
+  const restore = async () => {
+    const stored = await loadStoredState();
+    tree = stored.tree;
+    storedKeys = new Set(stored.keys);
+    if (stored.state) {
+      store.dispatch(restoreState(stored.state));
+    }
+    store.subscribe(() => schedule());
+    schedule();
+    // The system may end an app that isn't in front without a word.
+    AppState.addEventListener('change', status => {
+      if (status !== 'active') {
+        flush();
+      }
+    });
+  };
+
+  const restored = restore();
+  return {restored, flush: () => restored.then(flush)};
+};
