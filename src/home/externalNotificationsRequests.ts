@@ -1,3 +1,8 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
 
-export const externalNotificationsRequests = {} satisfies RequestBuilders;
+export const externalNotificationsRequests = {
+  getTotalNotificationsCountRequest: () => ({
+    method: 'get',
+    url: '/api/approvalRequests/mobileNotificationCount',
+  }),
+} satisfies RequestBuilders;

@@ -1,17 +1,10 @@
 import {createReducer} from '@reduxjs/toolkit';
+import {initApp} from '@/core/actions/appActions';
+import {tenantLoginSuccess} from '@/core/actions/loginActions';
+import * as session from '@/core/actions/sessionActions';
+import {type Content, contentMapper} from '@/core/records/content';
 
-/** The one open session. */
-export type Content = {
-  contentId: number;
-  name?: string;
-  createdOn?: string;
-  ownerId?: number;
-  presenterId?: number | null;
-  documentId?: number;
-  videobridgeUrl?: string;
-};
-
-/** Captured work that waits for the service. */
+/** Captured work that waits for the service. Nothing but its upload or the user's word removes it. */
 export type UploadQueues = {
   pagesQueue: unknown[];
   formAnswersQueue: unknown[];
@@ -20,11 +13,14 @@ export type UploadQueues = {
 };
 
 export type SessionState = {
+  /** Kept after the session has closed, so that it can be opened again offline. */
   content: Content | null;
   loading: boolean;
   isJoinedContent: boolean;
   isJoinedMedia: boolean;
+  /** The user is in the session's call. */
   isStarted: boolean;
+  /** `content` was loaded whole from the service. */
   isInited: boolean;
   isOpened: boolean;
   queues: UploadQueues;
@@ -35,8 +31,11 @@ export type SessionState = {
   contentReviews: unknown[];
   userSessionPermissionsLevel: number[];
   isJoinConferenceAlertVisible: boolean;
+  /** 0: not started */
   sessionReviewStatus: number;
+  /** The phone call that stands for the session's call. */
   callUUID: string;
+  /** The session's screen may mount its tabs. */
   isNavigationAvailable: boolean;
   preCall: Record<string, unknown>;
 };
@@ -68,4 +67,126 @@ const initialState: SessionState = {
   preCall: {},
 };
 
-export const sessionReducer = createReducer(initialState, () => {});
+export const sessionReducer = createReducer(initialState, builder => {
+  builder
+    // Open and close
+    .addCase(initApp, state => {
+      state.loading = true;
+      state.isOpened = false;
+      state.isNavigationAvailable = false;
+      state.isJoinedMedia = false;
+      state.isStarted = false;
+      state.isJoinConferenceAlertVisible = false;
+      state.callUUID = '';
+    })
+    .addCase(session.initSessionNavigation, state => {
+      state.isNavigationAvailable = true;
+    })
+    .addCase(session.initSessionSuccess, (state, {payload}) => {
+      state.loading = false;
+      state.isOpened = true;
+      state.isContentDataInited = false;
+      state.isInited ||= !payload.isOffline;
+    })
+    .addCase(session.initSessionDetails, state => {
+      state.isContentDataInited = true;
+    })
+    .addCase(session.closeSessionRequest, state => {
+      state.loading = true;
+      state.isOpened = false;
+      state.isNavigationAvailable = false;
+    })
+    .addCase(session.closeSessionSuccess, state => {
+      state.isJoinedContent = false;
+      state.isJoinedMedia = false;
+      state.isStarted = false;
+      state.isSnapshotMaking = false;
+      state.callUUID = '';
+    })
+    .addCase(session.resetCurrentContent, state => {
+      state.content = null;
+      state.isInited = false;
+      state.isContentDataInited = false;
+      state.contentReviews = [];
+      state.userSessionPermissionsLevel = [];
+      state.sessionReviewStatus = 0;
+    })
+
+    // The session's record
+    .addCase(session.setContentInfo, (state, {payload}) => {
+      state.content = payload;
+    })
+    .addCase(session.getContentSuccess, (state, {payload}) => {
+      state.content = contentMapper(payload.response.data);
+    })
+    .addCase(session.setPresenter, (state, {payload}) => {
+      if (state.content) {
+        state.content.presenterId = payload.presenterId;
+      }
+    })
+    .addCase(session.updateContentVideobridge, (state, {payload}) => {
+      if (state.content) {
+        state.content.videobridgeUrl = payload.videobridgeUrl;
+      }
+    })
+    // The new name shows at once; a refusal takes it back.
+    .addCase(session.renameContentRequest, ({content}, {payload}) => {
+      if (content?.contentId === payload.contentId) {
+        content.name = payload.description;
+      }
+    })
+    .addCase(session.renameContentFailed, ({content}, {payload: {request}}) => {
+      if (content?.contentId === request.contentId) {
+        content.name = request.previousContentName;
+      }
+    })
+    .addCase(session.getContentReviewStatusSuccess, (state, {payload}) => {
+      state.sessionReviewStatus = payload.response.data;
+    })
+    .addCase(session.contentReviewStatusChange, (state, {payload}) => {
+      state.sessionReviewStatus = payload;
+    })
+
+    // What the user may do here
+    .addCase(session.getUserSessionPermissionsLevelSuccess, (state, {payload}) => {
+      state.userSessionPermissionsLevel = payload.response.data.Permissions;
+    })
+    .addCase(session.changeCurrentUserSessionRoleSignalr, (state, {payload}) => {
+      state.userSessionPermissionsLevel = payload.permissions;
+    })
+
+    // Joins on the hub, and the call
+    .addCase(session.joinedContent, state => {
+      state.isJoinedContent = true;
+    })
+    .addCase(session.leftContent, state => {
+      state.isJoinedContent = false;
+    })
+    .addCase(session.joinedMedia, state => {
+      state.isJoinedMedia = true;
+    })
+    .addCase(session.leftMedia, state => {
+      state.isJoinedMedia = false;
+    })
+    .addCase(session.joinSessionConference, state => {
+      state.isStarted = true;
+    })
+    .addCase(session.openJoinConferenceAlert, state => {
+      state.isJoinConferenceAlertVisible = true;
+    })
+    .addCase(session.closeJoinConferenceAlert, state => {
+      state.isJoinConferenceAlertVisible = false;
+    })
+    .addCase(session.setContentCallUUID, (state, {payload}) => {
+      state.callUUID = payload;
+    })
+    .addCase(session.createSnapshot, state => {
+      state.isSnapshotMaking = true;
+    })
+    .addCase(session.snapshotReady, state => {
+      state.isSnapshotMaking = false;
+    })
+    .addCase(tenantLoginSuccess, state => {
+      state.isSnapshotMaking = false;
+    });
+});

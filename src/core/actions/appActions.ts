@@ -75,3 +75,7 @@ export const setIsFrontCamera = createAction<boolean>('[APP]SET_IS_FRONT_CAMERA'
 export const identifyAppRequest = createAction('[APP]IDENTIFY_APP_RQST');
 export const identifyAppSuccess = createAction('[APP]IDENTIFY_APP_SUCCESS');
 export const appConfigUpdated = createAction('[APP]APP_CONFIG_UPDATED');
+/** How calls reach the video bridge, until a session names a bridge of its own. */
+export const setDefaultJitsiConfig = createAction<{config: Record<string, unknown>}>(
+  '[APP]SET_DEFAULT_JITSI_CONFIG',
+);

@@ -1,5 +1,6 @@
 import {createAction} from '@reduxjs/toolkit';
 import type {RouteName} from '@/core/navigation/routes';
+import type {ServerContent} from '@/core/records/content';
 import {createRequestActions} from './createRequestActions';
 
 // Opening and accepting
@@ -69,6 +70,10 @@ export const snapshotReady = createAction('SNAPSHOT_READY');
 // Details, review status and video bridge
 export const initSessionDetails = createAction('[SESSION]INIT_SESSION_DETAILS');
 export const updateSessionDetails = createAction('[SESSION]UPDATE_SESSION_DETAILS');
+/** The service gave the signed-in user other rights in the open session. */
+export const changeCurrentUserSessionRoleSignalr = createAction<{permissions: number[]}>(
+  '[SIGNALR]CHANGE_CURRENT_USER_ROLE_SIGNALR',
+);
 export const contentReviewStatusChange = createAction<number>('SESSION_REVIEW_STATUS_CHANGE');
 export const updateContentVideobridge = createAction<{videobridgeUrl: string}>(
   '[SESSION]UPDATE_CONTENT_VIDEOBRIDGE',
@@ -79,7 +84,7 @@ export const {
   request: getContentRequest,
   success: getContentSuccess,
   failed: getContentFailed,
-} = createRequestActions<{sessionId: number; openSession?: boolean}>('GET_CONTENT');
+} = createRequestActions<{sessionId: number; openSession?: boolean}, ServerContent>('GET_CONTENT');
 export const {
   request: getUserSessionPermissionsLevelRequest,
   success: getUserSessionPermissionsLevelSuccess,

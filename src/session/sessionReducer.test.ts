@@ -1,0 +1,51 @@
+import {initApp, resetAppData} from '@/core/actions/appActions';
+import * as session from '@/core/actions/sessionActions';
+import {sessionReducer} from './sessionReducer';
+
+const initialState = sessionReducer(undefined, {type: 'START'});
+const after = (...actions: Parameters<typeof sessionReducer>[1][]) =>
+  actions.reduce(sessionReducer, initialState);
+const content = {contentId: 5, name: 'Roof'};
+const rename = {contentId: 5, description: 'Attic', previousContentName: 'Roof'};
+
+it('keeps the last session and its waiting work when everything else is reset', () => {
+  const queues = {...initialState.queues, formAnswersQueue: [{id: 1}]};
+  const state = [resetAppData(), session.resetCurrentContent(), initApp()].reduce(sessionReducer, {
+    ...after(session.setContentInfo(content)),
+    queues,
+  });
+  expect(state).toEqual({...initialState, queues});
+});
+
+it('follows a session from its opening to its close, and can open it again offline', () => {
+  const opened = [
+    session.setContentInfo(content),
+    session.joinedContent(),
+    session.initSessionNavigation(),
+    session.initSessionSuccess({isOffline: false}),
+    session.initSessionDetails(),
+  ];
+  const flags = {isOpened: true, loading: false, isInited: true, isContentDataInited: true};
+  expect(after(...opened)).toMatchObject({...flags, isNavigationAvailable: true});
+
+  const closed = [...opened, session.closeSessionRequest(), session.closeSessionSuccess()];
+  const kept = {content, isInited: true};
+  expect(after(...closed)).toMatchObject({...kept, isOpened: false, isJoinedContent: false});
+  expect(after(...closed, session.initSessionSuccess({isOffline: true}))).toMatchObject(kept);
+  expect(after(session.initSessionSuccess({isOffline: true})).isInited).toBe(false);
+});
+
+it.each([
+  ['at once', [session.renameContentRequest(rename)], 'Attic'],
+  ['not for another session', [session.renameContentRequest({...rename, contentId: 6})], 'Roof'],
+  [
+    'back when refused',
+    [
+      session.renameContentRequest(rename),
+      session.renameContentFailed({request: rename, error: new Error()}),
+    ],
+    'Roof',
+  ],
+])('changes the name %s', (_, actions, name) => {
+  expect(after(session.setContentInfo(content), ...actions).content?.name).toBe(name);
+});
