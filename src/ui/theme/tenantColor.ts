@@ -24,8 +24,22 @@ export const primaryColorMapper = (settings?: Record<string, unknown>): string |
   return checkIsValidColor(color) ? Color(color).rgb().string() : DEFAULT_PRIMARY_COLOR;
 };
 
-/** White or near-black, whichever can be read on the given colour in sunlight. */
-export const readableOn = (background: string): string => {
-  const white = '#fff';
-  return Color(background).contrast(Color(white)) >= 3 ? white : '#1F2328';
+/** What can still be told apart in sunlight. */
+const MIN_CONTRAST = 3;
+const white = Color('#fff');
+
+/** White or near-black, whichever can be read on the given colour. */
+export const readableOn = (background: string): string =>
+  Color(background).contrast(white) >= MIN_CONTRAST ? '#fff' : '#1F2328';
+
+/** The given colour for writing on white: as it is, or darker where it is too light to be read. */
+export const toInk = (color: string): string => {
+  let ink = Color(color);
+  if (ink.contrast(white) >= MIN_CONTRAST) {
+    return color;
+  }
+  while (ink.contrast(white) < MIN_CONTRAST) {
+    ink = ink.darken(0.1);
+  }
+  return ink.hex();
 };

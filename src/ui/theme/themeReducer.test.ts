@@ -6,7 +6,7 @@ import {
 import type {AppConfig} from '@/core/config/appConfig';
 import {setGlobalConfig} from '@/core/config/globalConfig';
 import {generateColorByName} from './nameColor';
-import {readableOn} from './tenantColor';
+import {readableOn, toInk} from './tenantColor';
 import {themeReducer} from './themeReducer';
 
 const request = {tenantSubdomain: 'north'};
@@ -41,8 +41,9 @@ it.each([
 });
 
 it.each([
-  ['#0089CF', '#fff'],
-  ['yellow', '#1F2328'],
-])('writes on %s in %s', (background, text) => {
-  expect(readableOn(background)).toBe(text);
+  {tenantColor: '#0089CF', onIt: '#fff', ink: '#0089CF'},
+  {tenantColor: 'yellow', onIt: '#1F2328', ink: '#979700'},
+])('keeps writing on and in $tenantColor readable', ({tenantColor, onIt, ink}) => {
+  expect(readableOn(tenantColor)).toBe(onIt);
+  expect(toInk(tenantColor)).toBe(ink);
 });

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {palette} from '@/ui/theme/palette';
-import {readableOn} from '@/ui/theme/tenantColor';
+import {readableOn, toInk} from '@/ui/theme/tenantColor';
 import {useTheme} from '@/ui/theme/useTheme';
 import Icon, {type IconSettings} from '../display/Icon';
 import Text from '../display/Text';
@@ -57,7 +57,7 @@ export const Button = ({
 }: ButtonProps) => {
   const {primary} = useTheme().colors;
   const isSolid = type === 'solid';
-  const enabledColor = isSolid ? readableOn(primary) : primary;
+  const enabledColor = isSolid ? readableOn(primary) : toInk(primary);
   const color = disabled ? palette.disabledText : enabledColor;
   const fill = disabled ? palette.disabled : primary;
   return (
@@ -73,7 +73,7 @@ export const Button = ({
           styles.box,
           iconRight && styles.reversed,
           isSolid && {backgroundColor: fill},
-          type === 'outline' && [styles.outline, {borderColor: disabled ? palette.line : primary}],
+          type === 'outline' && [styles.outline, {borderColor: disabled ? palette.line : color}],
           buttonStyle,
           disabled && disabledStyle,
         ]}

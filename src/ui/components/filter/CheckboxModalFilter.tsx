@@ -22,6 +22,9 @@ type CheckboxModalFilterProps<Item> = Pick<
   | 'unselectAllItems'
 > & {items: readonly Item[]; isFilterModalVisible: boolean};
 
+/** Left free above a long list, for the press that closes the sheet. */
+const BACKDROP_STRIP = 44;
+
 type TextActionProps = {title: string; onPress: () => void; disabled?: boolean};
 
 const TextAction = ({title, onPress, disabled}: TextActionProps) => {
@@ -64,7 +67,7 @@ export const CheckboxModalFilter = <Item,>({
       onBackdropPress={closeFilterModalWithoutApply}
       supportedOrientations={['portrait', 'landscape-right', 'landscape-left']}
     >
-      <SheetPanel maxWidth={450} style={[styles.panel, {marginTop: insets.top}]}>
+      <SheetPanel maxWidth={450} style={[styles.panel, {marginTop: insets.top + BACKDROP_STRIP}]}>
         <View style={styles.topLine}>
           <View style={styles.allAction}>
             {isAllItemsSelected ? (

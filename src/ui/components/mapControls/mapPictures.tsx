@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import Svg, {Circle, G, Path, Rect} from 'react-native-svg';
+import Svg, {Defs, G, Path, Pattern, Rect} from 'react-native-svg';
 
 const streets = 'M-5 62 L105 38 M22 -5 L44 105 M70 -5 L84 105 M-5 22 L50 12 M54 76 L105 84';
 const river = 'M-5 92 C 20 74, 30 88, 52 68 S 86 62, 105 54';
@@ -58,17 +58,26 @@ export const HybridMap = () => (
   </Picture>
 );
 
-/** Stands for a map that isn't there. */
+/** Stands for a map that isn't there: a town of equal blocks, cut by a river. */
 export const MapImage = () => (
   <Picture>
-    <Rect width="100" height="100" fill="#F1EEE6" />
-    <Path d="M46 10 L68 6 L74 34 L52 40 Z" fill="#C9E3B4" />
-    <Path d={river} fill="none" stroke="#A8D3EE" strokeWidth="8" />
-    <Streets color="#FFFFFF" edge="#D5CFC0" />
-    <Path
-      d="M50 24 a11 11 0 0 1 11 11 c0 8 -11 19 -11 19 s-11 -11 -11 -19 a11 11 0 0 1 11 -11 Z"
-      fill="#E05A47"
-    />
-    <Circle cx="50" cy="35" r="4" fill="#FFFFFF" />
+    <Defs>
+      <Pattern
+        id="townBlocks"
+        width="36"
+        height="24"
+        patternUnits="userSpaceOnUse"
+        patternTransform="rotate(-14)"
+      >
+        <Rect width="36" height="24" fill="#D9D3C3" />
+        <Rect x="1" y="1" width="16" height="10" fill="#F1EEE6" />
+        <Rect x="19" y="1" width="16" height="10" fill="#C9E3B4" />
+        <Rect x="1" y="13" width="10" height="10" fill="#F1EEE6" />
+        <Rect x="13" y="13" width="22" height="10" fill="#F1EEE6" />
+      </Pattern>
+    </Defs>
+    <Rect width="100" height="100" fill="url(#townBlocks)" />
+    <Path d={river} fill="none" stroke="#A8D3EE" strokeWidth="7" />
+    <Path d="M-5 34 L105 8" stroke="#F7CF6B" strokeWidth="2.5" />
   </Picture>
 );
