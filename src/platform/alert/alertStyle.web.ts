@@ -8,6 +8,7 @@ export const alertStyle = {
   font: 14px/1.4 system-ui, -apple-system, "Segoe UI", Roboto, sans-serif;
   overflow-wrap: anywhere; white-space: pre-line;
 }
+.phone-alert:focus { outline: 0; }
 .phone-alert::backdrop { background: rgba(0, 0, 0, .4); }
 .phone-alert-title { margin: 20px 20px 0; font-size: 17px; font-weight: 600; }
 .phone-alert-message { margin: 6px 20px 0; color: #48484a; }

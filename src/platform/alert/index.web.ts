@@ -33,6 +33,7 @@ export const showAlert: ShowAlert = (title, message, buttons = [], options = {})
   const dialog = document.createElement('dialog');
   dialog.className = 'phone-alert';
   dialog.setAttribute('role', 'alertdialog');
+  dialog.tabIndex = -1;
   if (title) {
     labelled(dialog, element('h2', title, 'phone-alert-title'), 'aria-labelledby');
   }
@@ -50,6 +51,8 @@ export const showAlert: ShowAlert = (title, message, buttons = [], options = {})
       dialog.close();
       onPress?.();
     };
+    // The Enter key must not confirm by chance what the user hasn't read.
+    button.autofocus = choices.length === 1 || style === 'cancel';
     row.append(button);
   }
   dialog.append(row);
@@ -73,4 +76,7 @@ export const showAlert: ShowAlert = (title, message, buttons = [], options = {})
   dialog.onclose = () => dialog.remove();
   document.body.append(dialog);
   dialog.showModal();
+  if (!dialog.querySelector('[autofocus]')) {
+    dialog.focus();
+  }
 };

@@ -97,8 +97,11 @@ export const files: Files = {
 
   copy: (from, to) => inTurn(to, () => copy(from, to)),
 
-  move: (from, to) =>
-    inTurn(from, () =>
+  move: async (from, to) => {
+    if (from === to) {
+      return; // it would wait for itself
+    }
+    await inTurn(from, () =>
       inTurn(to, async () => {
         const entry: Movable | FileSystemDirectoryHandle | null = await findEntry(from);
         if (!entry) {
@@ -112,7 +115,8 @@ export const files: Files = {
         await copy(from, to);
         await remove(from);
       }),
-    ),
+    );
+  },
 
   remove: path => inTurn(path, () => remove(path)),
 
@@ -130,6 +134,7 @@ export const files: Files = {
           await out.write(part.value);
           written += part.value.byteLength;
           onProgress?.(written, total);
+          signal?.throwIfAborted(); // all of it may have arrived already
         }
       }),
     );
