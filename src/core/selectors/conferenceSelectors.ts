@@ -1,6 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
+import {objectToMap} from '@/core/helpers/collections';
 import type {RootState} from '@/core/store/rootReducer';
-import {objectToMap} from './collections';
 
 export const connectionSelector = (state: RootState) => state.JitsiReducer.connection;
 export const jitsiLibConfigSelector = (state: RootState) => state.JitsiReducer.libJitsiMeet;

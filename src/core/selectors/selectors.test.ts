@@ -1,9 +1,9 @@
+import {arrayToMapById, compare, mapToObject, objectToMap} from '@/core/helpers/collections';
+import {getVorlanId, getVorlanUserId} from '@/core/helpers/ids';
+import {secondsToHms} from '@/core/helpers/texts';
 import type {RootState} from '@/core/store/rootReducer';
 import {isFrontCameraSelector, isInitializingAppSelector} from './appSettingsSelectors';
-import {arrayToMapById, compare, mapToObject, objectToMap} from './collections';
 import {audioTrackByParticipantIdSelector} from './conferenceSelectors';
-import {secondsToHms} from './duration';
-import {getVorlanId, getVorlanUserId} from './ids';
 import {
   currentUserSessionRoleSelector,
   isActionBlockedByPresenterSelector,

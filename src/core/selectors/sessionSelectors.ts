@@ -1,6 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
+import {arrayToSet} from '@/core/helpers/collections';
 import type {RootState} from '@/core/store/rootReducer';
-import {arrayToSet} from './collections';
 import {currentUserIdSelector} from './userSelectors';
 import {currentContentUsersSelector} from './usersSelectors';
 

@@ -1,6 +1,6 @@
 import {createSelector} from '@reduxjs/toolkit';
+import {arrayToSet} from '@/core/helpers/collections';
 import type {RootState} from '@/core/store/rootReducer';
-import {arrayToSet} from './collections';
 
 /** Null while nobody is signed in; the selectors below then answer undefined. */
 export const userSelector = (state: RootState) => state.currentUser;

@@ -8,3 +8,7 @@ export const secondsToHms = (seconds: number | string): string => {
   const rest = `${twoDigits(Math.floor(whole / 60) % 60)}:${twoDigits(whole % 60)}`;
   return hours > 0 ? `${hours}:${rest}` : rest;
 };
+
+/** The text with "..." behind its first characters when it is longer. */
+export const generateTruncatedString = (text: string, maxLength: number): string =>
+  text.length > maxLength ? `${text.slice(0, maxLength)}...` : text;

@@ -1,0 +1,102 @@
+import {crashlyticsError} from '@/core/logging/crashlyticsError';
+import {files} from '@/platform/files';
+import {getAbsoluteFilePath} from './folders';
+import {generateCacheFilePath, getFileNameFromUrl, saveImage} from './pictureCache';
+import {moveFileToDocuments, removeTempFile} from './temporaryMedia';
+
+const mockFiles = new Map<string, string>();
+jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
+jest.mock('@/core/logging/crashlyticsError', () => ({crashlyticsError: jest.fn()}));
+jest.mock('@/platform/files', () => {
+  const move = async (from: string, to: string) => {
+    const content = mockFiles.get(from);
+    if (content === undefined) {
+      throw new Error('No such file');
+    }
+    mockFiles.set(to, content);
+    mockFiles.delete(from);
+  };
+  const remove = async (path: string) => {
+    for (const name of mockFiles.keys()) {
+      if (name === path || name.startsWith(`${path}/`)) {
+        mockFiles.delete(name);
+      }
+    }
+  };
+  return {
+    files: {
+      documentsPath: 'file:///documents',
+      cachePath: 'file:///caches',
+      exists: async (path: string) => mockFiles.has(path),
+      makeFolder: async () => undefined,
+      move,
+      remove,
+      download: jest.fn(),
+    },
+  };
+});
+
+const download = jest.mocked(files.download);
+beforeEach(() => {
+  mockFiles.clear();
+  jest.mocked(crashlyticsError).mockClear();
+  download.mockReset().mockImplementation(async (url, to) => {
+    mockFiles.set(to, url);
+  });
+});
+
+it('keeps two captured files of one name apart until they are uploaded', async () => {
+  mockFiles.set('file:///tmp/a/scan.pdf', 'first').set('file:///tmp/b/scan.pdf', 'second');
+  const paths = await Promise.all(
+    ['file:///tmp/a/scan.pdf', 'file:///tmp/b/scan.pdf'].map(moveFileToDocuments),
+  );
+  expect(paths).toEqual([
+    'file:///documents/mediaTemp/scan.pdf',
+    'file:///documents/mediaTemp/scan-2.pdf',
+  ]);
+  expect(paths.map(path => mockFiles.get(path ?? ''))).toEqual(['first', 'second']);
+});
+
+it('reports a file that is gone, and goes on', async () => {
+  expect(await moveFileToDocuments('file:///tmp/gone.jpg')).toBe(null);
+  expect(crashlyticsError).toHaveBeenCalledTimes(1);
+});
+
+it('removes nothing outside its own temporary folder', async () => {
+  mockFiles.set('file:///gallery/p.jpg', '').set('file:///documents/mediaTemp/p.jpg', '');
+  await removeTempFile('file:///gallery/p.jpg');
+  await removeTempFile('file:///documents/mediaTemp/p.jpg');
+  expect([...mockFiles.keys()]).toEqual(['file:///gallery/p.jpg']);
+});
+
+it('downloads a picture once for all who show it, in place of the former one', async () => {
+  jest.useFakeTimers();
+  const path = generateCacheFilePath('banner', 'new.png');
+  const save = () =>
+    saveImage('banner', 'https://a.example/new.png', 'new.png.tmp', `${path}.tmp`, path);
+  mockFiles.set(generateCacheFilePath('banner', 'old.png'), '');
+  await Promise.all([save(), save()]);
+  expect([...mockFiles.keys()]).toEqual([path]);
+  expect(download).toHaveBeenCalledTimes(1);
+
+  jest.advanceTimersByTime(10_000);
+  download.mockRejectedValue(new Error('Status 404'));
+  await expect(save()).rejects.toThrow();
+  expect(mockFiles.size).toBe(0);
+  jest.useRealTimers();
+});
+
+it.each([
+  ['https://a.example/assets/Images/Banner%20One.PNG?v=2', 'images_banner_one.png'],
+  ['https://a.example/files/a.jpg', '_files_a.jpg'],
+  ['https://a.example/a/assets/b.png', '_ab.png'],
+  ['https://a.example/a%2Fb.png', '_a_b.png'],
+  ['https://a.example/assets/..%20', '_'],
+])('%s is stored as %s', (url, name) => expect(getFileNameFromUrl(url)).toBe(name));
+
+it('finds stored paths in the folders of today', () => {
+  expect(getAbsoluteFilePath('[DOCUMENTS_PATH]/mediaTemp/p.jpg')).toBe(
+    'file:///documents/mediaTemp/p.jpg',
+  );
+  expect(getAbsoluteFilePath(null)).toBe(null);
+});

@@ -1,0 +1,56 @@
+import {files} from '@/platform/files';
+import {guardedFileOperation} from './fileFailures';
+
+/** Kept until the app deletes what is in it. */
+export const DOCUMENT_FOLDER_PATH = files.documentsPath;
+/** The phone may empty it when it runs out of space. */
+export const CACHE_FOLDER_PATH = files.cachePath;
+
+export const FolderNames = {
+  /** Documents: photos and videos just captured, until they are uploaded. */
+  MediaTemp: 'mediaTemp',
+  /** Documents: media of the open session, kept for offline use. */
+  BackupMedia: 'backupMedia',
+  /** Caches: backup media while they are downloaded. */
+  BackupMediaTemp: 'backupMediaTemp',
+  /** Caches: the background picture of the main page. */
+  Background: 'background',
+  /** Caches: the tenant's banner. */
+  Banner: 'banner',
+} as const;
+
+const createFolder = (parent: string) => (name: string) =>
+  guardedFileOperation(
+    `Failed to create folder folder name: ${name}`,
+    'Failed to create folder',
+    async () => {
+      const path = `${parent}/${name}`;
+      await files.makeFolder(path);
+      return path;
+    },
+  );
+
+const deleteFolder = (parent: string) => async (name: string) => {
+  await guardedFileOperation(
+    `Failed to delete folder folder name: ${name}`,
+    'Failed to delete folder',
+    () => files.remove(`${parent}/${name}`),
+  );
+};
+
+// Each gives the folder's path, or undefined when it can't be made.
+export const createFolderInDocuments = createFolder(DOCUMENT_FOLDER_PATH);
+export const createFolderInChache = createFolder(CACHE_FOLDER_PATH);
+
+export const deleteFolderInDocuments = deleteFolder(DOCUMENT_FOLDER_PATH);
+export const deleteFolderInChache = deleteFolder(CACHE_FOLDER_PATH);
+
+/**
+ * Stored paths name the app's folders by a marker, as an update of the app can move them. This
+ * gives the path that is right today.
+ */
+export const getAbsoluteFilePath = <Path extends string | null | undefined>(path: Path): Path =>
+  path &&
+  (path
+    .replace('[DOCUMENTS_PATH]', () => DOCUMENT_FOLDER_PATH)
+    .replace('[CACHE_PATH]', () => CACHE_FOLDER_PATH) as Path);
