@@ -44,9 +44,12 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
       player.pause();
       return;
     }
+    if (player.currentStatus.error) {
+      player.replace(url);
+    }
     setAudioModeAsync({playsInSilentMode: true}).catch(error => console.warn(error));
     player.play();
-  }, [player, isPaused]);
+  }, [player, url, isPaused]);
 
   return null;
 };

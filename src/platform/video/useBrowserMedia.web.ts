@@ -54,9 +54,13 @@ export const useBrowserMedia = <Media extends HTMLMediaElement>({
       element.current.pause();
       return;
     }
-    element.current.play().catch((error: Error) => {
-      // A pause before the sound has begun is no failure.
-      if (error.name !== 'AbortError') {
+    const media = element.current;
+    if (media.error) {
+      media.load();
+    }
+    media.play().catch((error: Error) => {
+      // A pause before the sound has begun is no failure, and a broken file reports itself.
+      if (error.name !== 'AbortError' && !media.error) {
         latestOnError.current?.(error.message);
       }
     });
@@ -82,6 +86,15 @@ export const useBrowserMedia = <Media extends HTMLMediaElement>({
       media.currentTime = FAR_AWAY;
     }
   };
+
+  // A quick file can be there before the element is: then nobody has heard of it.
+  const latestReportLength = useRef(reportLength);
+  latestReportLength.current = reportLength;
+  useEffect(() => {
+    if (src && element.current && element.current.readyState >= HTMLMediaElement.HAVE_METADATA) {
+      latestReportLength.current(element.current);
+    }
+  }, [src]);
 
   return {
     ref: element,

@@ -1,11 +1,16 @@
-import AvatarWithInitials from '../../components/display/AvatarWithInitials';
+import AvatarWithInitials, {type AvatarProps} from '../../components/display/AvatarWithInitials';
 import {samples} from '../samples';
 import {type StoryGroup, story} from '../story';
 
-const avatar = {
-  args: {isRounded: true, size: 'medium', title: 'Title'},
-  controls: {size: {select: ['small', 'medium', 'large', 'xlarge']}},
+const sizes = ['small', 'medium', 'large', 'xlarge'] as const satisfies AvatarProps['size'][];
+
+const args: {isRounded: boolean; size: (typeof sizes)[number]; title: string} = {
+  isRounded: true,
+  size: 'medium',
+  title: 'Title',
 };
+
+const avatar = {args, controls: {size: {select: [...sizes]}}};
 
 export const avatarStories: StoryGroup = {
   title: 'Avatars',
@@ -13,12 +18,12 @@ export const avatarStories: StoryGroup = {
     story({
       ...avatar,
       name: 'AvatarWithPicture',
-      render: args => <AvatarWithInitials {...args} source={{uri: samples.picture}} />,
+      render: own => <AvatarWithInitials {...own} source={{uri: samples.picture}} />,
     }),
     story({
       ...avatar,
       name: 'AvatarWithoutPicture',
-      render: args => <AvatarWithInitials {...args} />,
+      render: own => <AvatarWithInitials {...own} />,
     }),
   ],
 };

@@ -52,13 +52,17 @@ const InputStory = ({placeholder, log}: {placeholder: string; log: LogAction}) =
   );
 };
 
-const showLocally = (value: string) => (value ? new Date(value).toLocaleString() : '');
+const show = (options: Intl.DateTimeFormatOptions) => (value: string) =>
+  value ? new Date(value).toLocaleString([], options) : '';
+const showDate = show({dateStyle: 'long'});
+const showTime = show({timeStyle: 'short'});
+const showBoth = show({dateStyle: 'medium', timeStyle: 'short'});
 
 const DateTimeInputStory = ({log}: {log: LogAction}) => {
   const [value, setValue] = useState('');
   const field = {
     date: value,
-    transformValue: showLocally,
+    transformValue: showBoth,
     changeDate: (picked: Date) => {
       setValue(picked.toISOString());
       log('Changed', picked);
@@ -66,8 +70,19 @@ const DateTimeInputStory = ({log}: {log: LogAction}) => {
   };
   return (
     <Column>
-      <DateTimeInput {...field} label="Date" headerTitle="Choose a date" />
-      <DateTimeInput {...field} label="Time" mode="time" minuteInterval={5} />
+      <DateTimeInput
+        {...field}
+        label="Date"
+        headerTitle="Choose a date"
+        transformValue={showDate}
+      />
+      <DateTimeInput
+        {...field}
+        label="Time"
+        mode="time"
+        minuteInterval={5}
+        transformValue={showTime}
+      />
       <DateTimeInput {...field} label="Date and time" headerTitle="Date and time" withTimePicker />
       <DateTimeInput {...field} label="Wrong" error="Choose a later date" />
       <DateTimeInput {...field} label="Disabled" disabled />
@@ -91,7 +106,7 @@ const FormStory = ({log}: {log: LogAction}) => {
         formikProps={form}
         name="birthday"
         label="Birthday"
-        transformValue={showLocally}
+        transformValue={showDate}
         validateOnTouch
       />
       <RaisedButton title="Save" onPress={form.handleSubmit(values => log('Saved', values))} />

@@ -2,6 +2,8 @@ import type {StoryGroup} from '../story';
 import {actionSheetStories} from './actionSheetStories';
 import {displayStories} from './displayStories';
 import {fieldStories} from './fieldStories';
+import {headerStories} from './headerStories';
+import {sheetStories} from './sheetStories';
 import {stateStories} from './stateStories';
 import {textStories} from './textStories';
 
@@ -11,6 +13,8 @@ export const otherStories: StoryGroup = {
     ...actionSheetStories,
     ...displayStories,
     ...fieldStories,
+    ...headerStories,
+    ...sheetStories,
     ...textStories,
     ...stateStories,
   ],

@@ -17,7 +17,7 @@ const texts = {
 const SelectStory = ({withPreview, log, ...props}: SelectStoryProps) => {
   const [value, setValue] = useState('first');
   return (
-    <View style={styles.field}>
+    <View style={!withPreview && styles.field}>
       <Select
         {...texts}
         {...props}
@@ -38,7 +38,7 @@ const SelectStory = ({withPreview, log, ...props}: SelectStoryProps) => {
 const MultipleSelectStory = ({withPreview, log, ...props}: SelectStoryProps) => {
   const [values, setValues] = useState(['first']);
   return (
-    <View style={styles.field}>
+    <View style={!withPreview && styles.field}>
       <MultipleSelect
         {...texts}
         {...props}
@@ -70,4 +70,4 @@ export const selectStories: StoryGroup = {
   ],
 };
 
-const styles = StyleSheet.create({field: {minWidth: 260, maxWidth: '90%'}});
+const styles = StyleSheet.create({field: {width: 280, maxWidth: '90%'}});

@@ -20,7 +20,7 @@ export const textStories = [
   story({
     name: 'HyperlinkText',
     args: {
-      text: 'Call +1 (555) 010-0199 or write to 2024team@example.org. The plan is on www.example.org/plan, the rest is plain text.',
+      text: 'Call +1 (555) 010-0199 or write to 2024team@example.org. The plan is on www.example.org/plan and the rest is plain text.',
     },
     render: args => (
       <Column>

@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
-import {Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle} from 'react-native';
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {useTheme} from '@/ui/theme/useTheme';
+import Text from '../display/Text';
 import {ErrorSVG} from './ErrorSVG';
 
 type ErrorLayoutProps = {message: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode};

@@ -24,8 +24,8 @@ const customHTMLElementModels = {
 const ignoreDomNode: RenderHTMLProps['ignoreDomNode'] = node =>
   isDomElement(node) &&
   node.name === 'img' &&
-  !isSecureAddress(node.attribs.src) &&
-  !node.attribs.src?.startsWith('data:image/');
+  !/^data:image\//i.test(node.attribs.src ?? '') &&
+  !isSecureAddress(node.attribs.src);
 
 const HtmlViewer = ({html, width, onOpenLink}: HtmlViewerProps) => {
   const {bottom} = useInsets();

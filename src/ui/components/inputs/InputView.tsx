@@ -109,6 +109,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: defaultInputTextColor,
     // The frame shows the focus; browsers would draw a second one around the text.
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   disabledText: {color: defaultDisabledColor},

@@ -36,7 +36,7 @@ export const PickerSheet = ({
   const isDayBefore = step === 'time' && mode === 'date';
   return (
     <SheetPanel maxWidth={450}>
-      {headerTitle && <SheetTitle>{headerTitle}</SheetTitle>}
+      {headerTitle && <SheetTitle title={headerTitle} />}
       <View style={styles.choice}>
         {step === 'date' ? (
           <DayChoice date={picked} locale={locale} onChange={setPicked} />
@@ -51,7 +51,7 @@ export const PickerSheet = ({
           onPress={isDayBefore ? () => setStep('date') : onCancel}
         />
         <RaisedButton
-          title={isTimeNext ? 'Next' : 'Done'}
+          title={isTimeNext ? 'Set time' : 'Done'}
           containerStyle={styles.button}
           onPress={isTimeNext ? () => setStep('time') : () => onPick(picked)}
         />

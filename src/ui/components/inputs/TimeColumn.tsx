@@ -26,8 +26,7 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
   const index = values.indexOf(value);
 
   const showChosen = (animated: boolean) => {
-    const y = (index - Math.floor(ROWS_SHOWN / 2)) * ROW_HEIGHT;
-    list.current?.scrollTo({y: Math.max(0, y), animated});
+    list.current?.scrollTo({y: index * ROW_HEIGHT, animated});
   };
   const latestShowChosen = useRef(showChosen);
   latestShowChosen.current = showChosen;
@@ -64,6 +63,7 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
       <ScrollView
         ref={list}
         showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.rows}
         onLayout={() => showChosen(false)}
       >
         {values.map(option => {
@@ -90,6 +90,8 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
 
 const styles = StyleSheet.create({
   column: {width: 88, height: ROW_HEIGHT * ROWS_SHOWN},
+  // So much room at both ends that the first and the last row can stand in the middle too
+  rows: {paddingVertical: ROW_HEIGHT * Math.floor(ROWS_SHOWN / 2)},
   row: {height: ROW_HEIGHT, borderRadius: 8, alignItems: 'center', justifyContent: 'center'},
   text: {fontSize: 20, color: palette.text, fontVariant: ['tabular-nums']},
 });
