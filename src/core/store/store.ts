@@ -1,5 +1,6 @@
 import {configureStore as createStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import {placeMainPageRoutes} from '@/core/navigation/placeMainPageRoutes';
 import {createPersistor} from './persistence/persistor';
 import {withRestoredState} from './persistence/restoredReducer';
 import {rootReducer} from './rootReducer';
@@ -17,6 +18,7 @@ export const configureStore = () => {
         sagaMiddleware,
       ),
   });
+  placeMainPageRoutes(store.getState);
   const persistor = createPersistor(store);
   sagaMiddleware.run(rootSaga);
   return {store, persistor};
