@@ -4,10 +4,12 @@ import {
   KeyboardAvoidingView,
   Modal as NativeModal,
   type ModalProps as NativeModalProps,
+  Platform,
   Pressable,
   type StyleProp,
   StyleSheet,
   useWindowDimensions,
+  View,
   type ViewStyle,
 } from 'react-native';
 import {usePresence} from './usePresence';
@@ -37,6 +39,13 @@ export type ModalProps = Pick<NativeModalProps, 'supportedOrientations' | 'testI
 };
 
 const BACKDROP_OPACITY = 0.5;
+
+const keep = (event: {stopPropagation(): void}) => event.stopPropagation();
+/**
+ * In a browser a press inside a modal also reaches what the modal stands in, such as the row whose
+ * menu it is.
+ */
+const ownPresses = Platform.OS === 'web' ? {onClick: keep, onKeyDown: keep} : undefined;
 
 const ShownModal = ({
   isVisible,
@@ -81,42 +90,44 @@ const ShownModal = ({
       onRequestClose={onBackButtonPress}
       onDismiss={onDismiss}
     >
-      <Animated.View
-        style={[
-          StyleSheet.absoluteFill,
-          // The dimming goes at once, so that the screen below is back without a wait.
-          {opacity: isVisible ? Animated.multiply(progress, isFree ? 0 : BACKDROP_OPACITY) : 0},
-        ]}
-      >
-        <Pressable
-          style={styles.backdrop}
-          onPress={onBackdropPress}
-          aria-label="Dismiss"
-          role="button"
-          focusable={false}
-        />
-      </Animated.View>
-      <KeyboardAvoidingView
-        behavior="padding"
-        pointerEvents="box-none"
-        style={[styles.area, isSheet && styles.bottom, style]}
-      >
+      <View style={styles.window} {...ownPresses}>
         <Animated.View
-          {...swipe.handlers}
-          onLayout={swipe.onLayout}
-          pointerEvents={isVisible ? 'box-none' : 'none'}
           style={[
-            styles.content,
-            isFree && styles.free,
-            {
-              opacity: fades ? progress : 1,
-              transform: [{translateY: Animated.add(slide, swipe.offset)}],
-            },
+            StyleSheet.absoluteFill,
+            // The dimming goes at once, so that the screen below is back without a wait.
+            {opacity: isVisible ? Animated.multiply(progress, isFree ? 0 : BACKDROP_OPACITY) : 0},
           ]}
         >
-          {children}
+          <Pressable
+            style={styles.backdrop}
+            onPress={onBackdropPress}
+            aria-label="Dismiss"
+            role="button"
+            focusable={false}
+          />
         </Animated.View>
-      </KeyboardAvoidingView>
+        <KeyboardAvoidingView
+          behavior="padding"
+          pointerEvents="box-none"
+          style={[styles.area, isSheet && styles.bottom, style]}
+        >
+          <Animated.View
+            {...swipe.handlers}
+            onLayout={swipe.onLayout}
+            pointerEvents={isVisible ? 'box-none' : 'none'}
+            style={[
+              styles.content,
+              isFree && styles.free,
+              {
+                opacity: fades ? progress : 1,
+                transform: [{translateY: Animated.add(slide, swipe.offset)}],
+              },
+            ]}
+          >
+            {children}
+          </Animated.View>
+        </KeyboardAvoidingView>
+      </View>
     </NativeModal>
   );
 };
@@ -137,6 +148,7 @@ export const Modal = (props: ModalProps) => {
 };
 
 const styles = StyleSheet.create({
+  window: {flex: 1},
   backdrop: {flex: 1, backgroundColor: '#000'},
   area: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   bottom: {justifyContent: 'flex-end'},

@@ -36,6 +36,8 @@ const styles = StyleSheet.create({
     width: '100%',
     flexShrink: 1,
     overflow: 'hidden',
+    // A swipe with a mouse must not become a selection of text.
+    userSelect: 'none',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     backgroundColor: palette.surface,
