@@ -1,0 +1,53 @@
+import {memo, useEffect, useState} from 'react';
+import {Image, type ImageStyle, type StyleProp} from 'react-native';
+import type {FolderNames} from '@/core/files/folders';
+import {
+  generateCacheFilePath,
+  getFileNameFromUrl,
+  saveImage,
+  TEMPORARY_FILE_EXTENSION,
+} from '@/core/files/pictureCache';
+import {isSecureAddress} from '@/core/isSecureAddress';
+import {files} from '@/platform/files';
+
+type CachedImageProps = {
+  imageUrl?: string | null;
+  /** The folder holds one picture: each source has a folder of its own. */
+  folderName: (typeof FolderNames)[keyof typeof FolderNames];
+  style?: StyleProp<ImageStyle>;
+};
+
+/** Downloads the picture unless it is there already, and gives the address of its file. */
+const fetchPicture = async (imageUrl: string, folderName: string): Promise<string> => {
+  const fileName = getFileNameFromUrl(imageUrl);
+  const path = generateCacheFilePath(folderName, fileName);
+  if (!(await files.exists(path))) {
+    const temporary = `.${TEMPORARY_FILE_EXTENSION}`;
+    await saveImage(folderName, imageUrl, fileName + temporary, path + temporary, path);
+  }
+  return files.displayAddress(path);
+};
+
+/** A picture that rarely changes: once loaded it shows at once, also without a network. */
+const CachedImage = memo(({imageUrl, folderName, style}: CachedImageProps) => {
+  const [uri, setUri] = useState<string>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    const show = (address?: string) => isCurrent && setUri(address);
+    show(undefined);
+    if (isSecureAddress(imageUrl)) {
+      fetchPicture(imageUrl, folderName).then(show, error => {
+        console.warn('A picture is shown from its remote address', error);
+        show(imageUrl);
+      });
+    }
+    return () => {
+      isCurrent = false;
+    };
+  }, [imageUrl, folderName]);
+
+  return uri ? <Image key={uri} source={{uri}} style={style} /> : null;
+});
+
+export default CachedImage;
