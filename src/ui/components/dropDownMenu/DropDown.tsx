@@ -86,7 +86,12 @@ export const DropDown = ({
   return (
     <>
       <View ref={anchor} collapsable={false}>
-        <Touchable onPress={open} aria-expanded={isOpen} accessibilityLabel={accessibilityLabel}>
+        <Touchable
+          onPress={open}
+          aria-expanded={isOpen}
+          accessibilityLabel={accessibilityLabel}
+          style={[styles.anchor, alignRight && styles.right]}
+        >
           {component}
         </Touchable>
       </View>
@@ -127,6 +132,8 @@ export const DropDownItem = ({onPress, children}: DropDownItemProps) => {
 };
 
 const styles = StyleSheet.create({
+  anchor: {minWidth: 44, minHeight: 44, alignItems: 'flex-start', justifyContent: 'center'},
+  right: {alignItems: 'flex-end'},
   place: {position: 'absolute'},
   menu: {
     flexShrink: 1,

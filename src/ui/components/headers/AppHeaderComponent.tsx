@@ -55,7 +55,7 @@ export const AppHeaderComponent = memo(
 );
 
 const styles = StyleSheet.create({
-  drawerButton: {alignSelf: 'stretch', flex: 1, alignItems: 'flex-start', justifyContent: 'center'},
+  drawerButton: {width: 44, flex: 1, alignItems: 'flex-start', justifyContent: 'center'},
   notifications: {position: 'absolute', top: 6, right: 2},
   right: {flexDirection: 'row', alignItems: 'center', gap: 5},
 });

@@ -85,7 +85,8 @@ const styles = StyleSheet.create({
   titleLine: {maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5},
   title: {flexShrink: 1},
   capitalized: {textTransform: 'capitalize'},
-  subTitle: {fontSize: 12, lineHeight: 12},
+  // The padding keeps what hangs below the line from being cut off.
+  subTitle: {fontSize: 12, lineHeight: 12, paddingBottom: 3},
 });
 
 export default HeaderComponent;
