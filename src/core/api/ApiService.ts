@@ -83,28 +83,30 @@ export class ApiService implements IApiService {
     throw failure;
   };
 
+  /** The failed exchange ends here: it holds the token, and errors travel into logs and reports. */
   private useErrorValidation = (failure: unknown): never => {
-    const answer = failure instanceof FailedExchange ? failure.answer : undefined;
+    const {answer, reason} =
+      failure instanceof FailedExchange ? failure : {answer: undefined, reason: failure};
     if (!answer?.status) {
-      throw failure instanceof ApiError ? failure : new ApiConnectionError(failure);
+      throw reason instanceof ApiError ? reason : new ApiConnectionError(reason);
     }
     const {status, data} = answer;
     if (status === ForbiddenApiError.StatusCode) {
-      throw this.getForbiddenApiError(data, failure);
+      throw this.getForbiddenApiError(data);
     }
     throw status >= 500 && status <= 599
-      ? new ApiServerError(status, data, failure)
-      : new ApiError(undefined, status, data, failure);
+      ? new ApiServerError(status, data)
+      : new ApiError(undefined, status, data);
   };
 
-  private getForbiddenApiError(data: unknown, cause: unknown) {
+  private getForbiddenApiError(data: unknown) {
     switch (data) {
       case TenantRequiresMfaApiError.ErrorName:
-        return new TenantRequiresMfaApiError(cause);
+        return new TenantRequiresMfaApiError();
       case ProfileDisabledApiError.ErrorName:
-        return new ProfileDisabledApiError(cause);
+        return new ProfileDisabledApiError();
       default:
-        return new ForbiddenApiError('Access to the tenant has been restricted.', data, cause);
+        return new ForbiddenApiError('Access to the tenant has been restricted.', data);
     }
   }
 }

@@ -23,8 +23,7 @@ export class ApiError extends Error {
   constructor(message?: string, status?: number, data?: unknown, cause?: unknown) {
     super(getMessage(message, data));
     this.response = {status, isNetworkError: !status, data};
-    // Hidden from JSON: the failed request holds the bearer token, and errors travel in actions
-    // that are logged.
+    // Hidden from JSON: errors travel in actions, and nobody knows what a cause may hold.
     Object.defineProperty(this, 'cause', {value: cause, enumerable: false});
   }
 }

@@ -1,3 +1,4 @@
+import {inspect} from 'node:util';
 import {authService} from '@/core/services';
 import {identityClient} from '@/platform/identityClient';
 import * as errors from './apiErrors';
@@ -137,8 +138,8 @@ it.each([
   expect(error.constructor).toBe(kind);
   expect(error.response).toMatchObject({status, isNetworkError: false});
   expect(message === undefined || error.message === message).toBe(true);
-  // Failures travel in actions, which are logged.
-  expect(JSON.stringify(error)).not.toContain('first');
+  // Failures travel in actions, which are logged: no token may come along.
+  expect(inspect(error, {showHidden: true, depth: 9})).not.toContain('Bearer');
 });
 
 it('has no answer without a network, after a cancel, or when the answer breaks off', async () => {
