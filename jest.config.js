@@ -28,7 +28,7 @@ module.exports = {
   resolver: 'react-native-worklets/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.js'],
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
-  testPathIgnorePatterns: ['/node_modules/', '/build/', '/journeys/'],
+  testPathIgnorePatterns: ['/node_modules/', '/build/', '/journeys/', '/service/'],
   modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/.cache/'],
   transform: {'\\.[jt]sx?$': translate, '\\.mjs$': translate},
   transformIgnorePatterns: [

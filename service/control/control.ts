@@ -1,0 +1,114 @@
+import {randomUUID} from 'node:crypto';
+import type {FastifyInstance} from 'fastify';
+import type {Service} from '../service';
+import {createWorld} from '../world/world';
+import {controlPage} from './controlPage';
+import {createSwitches} from './switches';
+
+type Given = Record<string, unknown>;
+
+/** Whoever builds or tests the client plays the outside world through these. */
+export const registerControl = (app: FastifyInstance, service: () => Service) => {
+  const post = (path: string, act: (given: Given) => unknown) =>
+    app.post(`/control/${path}`, async ({body}) => (await act((body ?? {}) as Given)) ?? {});
+
+  app.get('/control', (_request, reply) => reply.type('text/html').send(controlPage));
+
+  // Devices: browsers that play a phone.
+  app.get('/control/device', (request, reply) => {
+    const {device, topics = ''} = request.query as {device?: string; topics?: string};
+    if (!device) {
+      return reply.code(400).send({Error: {Message: 'Say which device you are.'}});
+    }
+    reply.hijack();
+    reply.raw.writeHead(200, {'Content-Type': 'text/event-stream', 'Cache-Control': 'no-store'});
+    const {devices, switches} = service();
+    devices.listen(device, topics.split(',').filter(Boolean), reply.raw, switches.isConnected);
+  });
+  app.get('/control/devices', () => service().devices.list());
+  post('topics', ({device, topic, isSubscribed}) =>
+    service().devices.setTopic(String(device), String(topic), Boolean(isSubscribed)),
+  );
+  post('push', ({topic, device, message, how = 'foreground'}) => {
+    const detail = {message: {messageId: randomUUID(), data: {}, ...(message as object)}, how};
+    const to = {device, topic} as {device?: string; topic?: string};
+    return {reached: service().devices.send('push', detail, to)};
+  });
+  post('link', ({device, url}) => ({
+    reached: service().devices.send('link', {url}, {device: device as string | undefined}),
+  }));
+  post('back', ({device}) => ({
+    reached: service().devices.send('back', {}, {device: device as string | undefined}),
+  }));
+
+  // What goes wrong in real life.
+  post('network', ({isConnected}) => service().setNetwork(Boolean(isConnected)));
+  post('answers', ({method, path, status, body, times = 1, delay = 0}) => {
+    service().switches.answers.push({
+      method: method as string | undefined,
+      path: String(path),
+      status: Number(status),
+      body,
+      times: Number(times),
+      delay: Number(delay),
+    });
+  });
+  app.delete('/control/answers', async () => {
+    service().switches.answers = [];
+    return {};
+  });
+  post('tokens', ({expireNow, lifetime, refuseRefresh}) => {
+    const {switches, identity} = service();
+    if (expireNow) {
+      identity.expireTokens();
+    }
+    if (lifetime !== undefined) {
+      switches.tokenLifetime = Number(lifetime);
+    }
+    if (refuseRefresh !== undefined) {
+      switches.isRefreshRefused = Boolean(refuseRefresh);
+    }
+  });
+
+  // The hub.
+  post('hub', ({isStopped}) => {
+    service().hub.stop(Boolean(isStopped));
+  });
+  post('event', ({name, args = [], userId, contentId}) =>
+    service().hub.send(String(name), args as unknown[], {
+      userIds: userId === undefined ? undefined : [Number(userId)],
+      contentId: contentId as number | undefined,
+    }),
+  );
+  app.get('/control/hub', () => service().hub.connected());
+
+  // Other services of the phone's makers.
+  app.get('/control/remote-config', () => service().switches.remoteConfig);
+  app.put('/control/remote-config', async ({body}) => {
+    service().switches.remoteConfig = body as Record<string, string>;
+    return {};
+  });
+  app.get('/control/store', () => service().switches.store);
+  app.put('/control/store', async ({body}) => {
+    Object.assign(service().switches.store, body);
+    return {};
+  });
+
+  // What the client did.
+  post('notes', ({kind, detail}) => {
+    service().switches.notes.push({kind: String(kind), detail, at: new Date().toISOString()});
+  });
+  app.get('/control/notes', () => service().switches.notes);
+  app.get('/control/calls', () => service().switches.calls);
+
+  post('reset', () => {
+    const running = service();
+    running.world = createWorld(running.address);
+    Object.assign(running.switches, createSwitches());
+    running.identity.forgetEverybody();
+    running.hub.stop(false);
+    running.hub.drop();
+    running.devices.forgetTopics();
+    running.setNetwork(true);
+  });
+};

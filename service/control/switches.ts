@@ -1,0 +1,80 @@
+import type {IncomingMessage, ServerResponse} from 'node:http';
+import {setTimeout as pause} from 'node:timers/promises';
+import {allowOrigin} from '../cors';
+
+export type PreparedAnswer = {
+  method?: string;
+  path: string;
+  /** 0: the connection is cut without an answer */
+  status: number;
+  body?: unknown;
+  times: number;
+  delay: number;
+};
+
+export type ReceivedCall = {
+  method: string;
+  path: string;
+  status: number;
+  tenant?: string;
+  user?: string;
+};
+
+/** What a browser did in place of a phone: a badge set, a notice shown, a file shared. */
+export type Note = {kind: string; detail?: unknown; at: string};
+
+export const createSwitches = () => ({
+  isConnected: true,
+  answers: [] as PreparedAnswer[],
+  /** Short, so that whoever tries the client out sees a refresh every few minutes. */
+  tokenLifetime: 300,
+  isRefreshRefused: false,
+  calls: [] as ReceivedCall[],
+  notes: [] as Note[],
+  remoteConfig: {} as Record<string, string>,
+  store: {version: '3.4.0', pageAddress: ''},
+});
+
+export type Switches = ReturnType<typeof createSwitches>;
+
+const longestCallList = 2000;
+
+export const recordCall = ({calls}: Switches, call: ReceivedCall) => {
+  calls.push(call);
+  if (calls.length > longestCallList) {
+    calls.shift();
+  }
+};
+
+/** Answers with what was prepared for this call, if anything was; false when nothing was. */
+export const answerAsPrepared = async (
+  switches: Switches,
+  path: string,
+  request: IncomingMessage,
+  response: ServerResponse,
+) => {
+  const prepared = switches.answers.find(
+    answer =>
+      path.toLowerCase().startsWith(answer.path.toLowerCase()) &&
+      (!answer.method || answer.method.toUpperCase() === request.method),
+  );
+  if (!prepared) {
+    return false;
+  }
+  prepared.times -= 1;
+  if (prepared.times <= 0) {
+    switches.answers.splice(switches.answers.indexOf(prepared), 1);
+  }
+  await pause(prepared.delay);
+  recordCall(switches, {method: request.method ?? '', path, status: prepared.status});
+  if (prepared.status === 0) {
+    request.socket.destroy();
+    return true;
+  }
+  const isText = typeof prepared.body === 'string';
+  allowOrigin(request, response);
+  response
+    .writeHead(prepared.status, {'Content-Type': isText ? 'text/plain' : 'application/json'})
+    .end(isText ? prepared.body : JSON.stringify(prepared.body));
+  return true;
+};

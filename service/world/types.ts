@@ -1,0 +1,77 @@
+/** An account at the identity server. One account can belong to many tenants. */
+export type Account = {
+  id: number;
+  guid: string;
+  userName: string;
+  email: string;
+  name: string;
+  firstName: string | null;
+  lastName: string | null;
+  phoneNumber: string | null;
+  /** Path of the picture on this service, or nothing. */
+  avatarPath: string | null;
+  isTwoFactorEnabled: boolean;
+  isDeleted: boolean;
+  /** Hashed; an account without one signs in by a press on its name. */
+  password: string | null;
+  profile: Profile;
+  signature: Signature | null;
+  memberships: Membership[];
+};
+
+/** What the user can change in the settings; sent and taken in the service's own spelling. */
+export type Profile = {
+  Institution: unknown;
+  Settings: unknown;
+  Address: Record<string, unknown> | null;
+  /** "MM/DD/YYYY" */
+  DateOfBirth: string | null;
+  Gender: number | null;
+  /** 0 metric, 1 imperial */
+  SystemOfMeasure: number | null;
+  EmployeeId: string | null;
+  NotificationsSettings: {ChatNotificationsEnabled: boolean};
+};
+
+export type Signature = {Id: number; Value: string; Type: number};
+
+export type TenantRole =
+  | 'AIAdmin'
+  | 'AIUser'
+  | 'Guest'
+  | 'LabelingAdmin'
+  | 'SessionAdmin'
+  | 'SystemAdmin'
+  | 'TenantAdmin'
+  | 'TenantBillingAdmin'
+  | 'User';
+
+export type Membership = {
+  tenantId: number;
+  role: TenantRole;
+  /** Codes of what the user may do in this tenant. */
+  permissions: number[];
+  /** "activatable": disabled, but the user can ask to be let in again. */
+  state: 'active' | 'disabled' | 'activatable';
+};
+
+export type Tenant = {
+  id: number;
+  name: string;
+  subdomain: string;
+  settings: Record<string, unknown>;
+  storages: {StorageGroupId: number; IsDefault: boolean; Name: string; TenantId: number}[];
+  /** How the tenant answers everybody, for trying out refusals. */
+  door: 'open' | 'needsTwoFactor' | 'restricted' | 'broken';
+};
+
+/** What an invitation link leads to. */
+export type Invitation = {
+  id: number;
+  token: string;
+  accountId: number;
+  tenantId: number;
+  contentId: number;
+  /** "refused": the account is right, but the session takes nobody in any more. */
+  state: 'waiting' | 'accepted' | 'refused';
+};
