@@ -12,3 +12,6 @@ export const PERMISSIONS_NOT_PROVIDED_MESSAGE = "Permissions aren't provided";
 export const UNAVAILABLE_ACTION_MESSAGE =
   'This action is not available in Offline Mode. \n Go to Settings to switch it off.';
 export const UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK = 'This action is not available offline.';
+export const DISCARD_SYNC_HEADER_MESSAGE = 'Discard items.';
+export const DISCARD_SYNC_MESSAGE =
+  'Are you sure you want to discard this sync? Any content that has not been synced will be lost';

@@ -1,4 +1,4 @@
-import {call, put, select, takeEvery} from 'typed-redux-saga';
+import {call, fork, put, select, takeEvery} from 'typed-redux-saga';
 import {
   signalRConnectFailed,
   signalRConnectRequest,
@@ -6,6 +6,7 @@ import {
   signalRDisconnectRequest,
   signalRDisconnectSuccess,
 } from '@/core/actions/appActions';
+import {hubRecoverySaga} from '@/core/hub/hubRecoverySaga';
 import {tenantSubdomainSelector} from '@/core/selectors/appSettingsSelectors';
 import {signalR} from '@/core/services';
 import {guarded, toError} from '@/core/store/workflows';
@@ -35,4 +36,5 @@ function* signalRDisconnect() {
 export function* signalRConnectionSaga() {
   yield* takeEvery(signalRConnectRequest, signalRConnect);
   yield* takeEvery(signalRDisconnectRequest, signalRDisconnect);
+  yield* fork(hubRecoverySaga);
 }

@@ -1,0 +1,2 @@
+/** Keeps the media of questions for work without a network. None are kept yet. */
+export const BackupMediaServiceContainer = () => null;

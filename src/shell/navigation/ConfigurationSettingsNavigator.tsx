@@ -1,0 +1,25 @@
+import {createStackNavigator} from '@react-navigation/stack';
+import {routes} from '@/core/navigation/routes';
+import {getScreen} from './screenTable';
+
+const Stack = createStackNavigator();
+
+const developerRoutes = [
+  routes.GeneralSettings,
+  routes.ApiSettings,
+  routes.VideobridgeSettings,
+  routes.IdentityServerSettings,
+  routes.Storybook,
+  routes.ForceUpdatePreview,
+];
+
+/** The hidden screens for developers. */
+const ConfigurationSettingsNavigator = () => (
+  <Stack.Navigator initialRouteName={routes.GeneralSettings} screenOptions={{headerShown: false}}>
+    {developerRoutes.map(route => (
+      <Stack.Screen key={route} name={route} component={getScreen(route)} />
+    ))}
+  </Stack.Navigator>
+);
+
+export default ConfigurationSettingsNavigator;

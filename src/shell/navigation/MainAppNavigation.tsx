@@ -1,0 +1,34 @@
+import {createStackNavigator} from '@react-navigation/stack';
+import {routes} from '@/core/navigation/routes';
+import {MainAppWrapper} from './MainAppWrapper';
+import {MainDrawerNavigation} from './MainDrawerNavigation';
+import {getScreen} from './screenTable';
+
+const Stack = createStackNavigator();
+
+/** Everything that a signed-in user sees. A screen that isn't in front rests. */
+const MainAppNavigation = () => (
+  <MainAppWrapper>
+    <Stack.Navigator
+      initialRouteName={routes.AppOutsideSession}
+      screenOptions={{headerShown: false, freezeOnBlur: true}}
+    >
+      <Stack.Screen name={routes.AppOutsideSession} component={MainDrawerNavigation} />
+      <Stack.Screen
+        name={routes.OpenMedia}
+        component={getScreen(routes.OpenMedia)}
+        options={{cardStyle: {backgroundColor: '#000000'}}}
+      />
+      <Stack.Screen name={routes.Session} component={getScreen(routes.Session)} />
+      <Stack.Screen
+        name={routes.AppPrerequisites}
+        component={getScreen(routes.AppPrerequisites)}
+        options={{gestureEnabled: false, animation: 'none'}}
+      />
+      <Stack.Screen name={routes.SwitchTenant} component={getScreen(routes.SwitchTenant)} />
+      <Stack.Screen name={routes.AppSettings} component={getScreen(routes.AppSettings)} />
+    </Stack.Navigator>
+  </MainAppWrapper>
+);
+
+export default MainAppNavigation;

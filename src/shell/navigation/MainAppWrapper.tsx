@@ -1,0 +1,22 @@
+import type {ReactNode} from 'react';
+import {VoipNotificationsManagerContainer} from '@/conference/VoipNotificationsManagerContainer';
+import {BackupMediaServiceContainer} from '@/forms/BackupMediaServiceContainer';
+import {SyncProcessingWrapperContainer} from '@/sync/SyncProcessingWrapperContainer';
+import {AppEventHandler} from '../hubEvents/AppEventHandler';
+import {ForegroundPushNotificationContainer} from '../notices/ForegroundPushNotificationContainer';
+import {NotificationsListContainer} from '../notices/NotificationsListContainer';
+
+/**
+ * What lives beside the screens for as long as somebody is signed in, whichever screen is in front.
+ * The later ones lie above the earlier ones.
+ */
+export const MainAppWrapper = ({children}: {children: ReactNode}) => (
+  <>
+    <ForegroundPushNotificationContainer>{children}</ForegroundPushNotificationContainer>
+    <VoipNotificationsManagerContainer />
+    <AppEventHandler />
+    <NotificationsListContainer />
+    <SyncProcessingWrapperContainer />
+    <BackupMediaServiceContainer />
+  </>
+);

@@ -1,0 +1,39 @@
+import {createDrawerNavigator} from '@react-navigation/drawer';
+import {routes} from '@/core/navigation/routes';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {SideBarContainer} from '@/settings/sideBar/SideBarContainer';
+import {getScreen} from './screenTable';
+import {TabBarNavigation} from './TabBarNavigation';
+
+const Drawer = createDrawerNavigator();
+
+const renderSideBar = () => <SideBarContainer />;
+
+/** The screens outside a session, beside the side bar. */
+export const MainDrawerNavigation = () => {
+  // That main page opens the calendar and the training materials itself.
+  const {isNewMainPageViewEnabled} = useAppSelector(tenantSettingsSelector);
+  return (
+    <Drawer.Navigator
+      initialRouteName={routes.AppTabs}
+      backBehavior="history"
+      drawerContent={renderSideBar}
+      screenOptions={{headerShown: false, drawerType: 'front', lazy: true, freezeOnBlur: true}}
+    >
+      <Drawer.Screen name={routes.AppTabs} component={TabBarNavigation} />
+      <Drawer.Screen name={routes.UserSettings} component={getScreen(routes.UserSettings)} />
+      <Drawer.Screen name={routes.Notifications} component={getScreen(routes.Notifications)} />
+      {!isNewMainPageViewEnabled && (
+        <Drawer.Screen name={routes.Calendar} component={getScreen(routes.Calendar)} />
+      )}
+      {!isNewMainPageViewEnabled && (
+        <Drawer.Screen
+          name={routes.TrainingMaterialsTile}
+          component={getScreen(routes.TrainingMaterialsTile)}
+        />
+      )}
+      <Drawer.Screen name={routes.TenantSessions} component={getScreen(routes.TenantSessions)} />
+    </Drawer.Navigator>
+  );
+};

@@ -1,0 +1,97 @@
+import {type BottomTabBarProps, createBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import {useIsFocused} from '@react-navigation/native';
+import type {ReactElement} from 'react';
+import {type RouteName, routes} from '@/core/navigation/routes';
+import type {TenantSettings} from '@/core/records/tenantSettings';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {MainPageTabBar} from '@/home/tabBar/MainPageTabBar';
+import {getScreen} from './screenTable';
+
+const Tab = createBottomTabNavigator();
+
+type MainTab = {
+  route: RouteName;
+  title: string;
+  iconName: string;
+  isPresent: (settings: Partial<TenantSettings>) => unknown;
+  /** Made afresh at each visit: charts and maps are too heavy to rest in the background. */
+  isDestroyedWhenLeft?: boolean;
+};
+
+const mainTabs: MainTab[] = [
+  {
+    route: routes.Tiles,
+    title: 'Home',
+    iconName: 'view-dashboard',
+    isPresent: settings => settings.isNewMainPageViewEnabled,
+  },
+  {
+    route: routes.Sessions,
+    title: 'Main',
+    iconName: 'view-dashboard',
+    isPresent: settings => !settings.isNewMainPageViewEnabled,
+  },
+  {
+    route: routes.Health,
+    title: 'Health',
+    iconName: 'heart-circle',
+    isPresent: settings => settings.showHealthData,
+    isDestroyedWhenLeft: true,
+  },
+  {
+    route: routes.NearestHospitals,
+    title: 'Hospitals',
+    iconName: 'map-marker',
+    isPresent: settings => settings.isHospitalsLocationsEnabled,
+    isDestroyedWhenLeft: true,
+  },
+  {route: routes.UserSettings, title: 'Profile', iconName: 'account', isPresent: () => true},
+];
+
+const OnlyWhileInFront = ({children}: {children: ReactElement}) => (
+  <>{useIsFocused() && children}</>
+);
+
+const renderTabBar = ({state, descriptors, navigation}: BottomTabBarProps) => (
+  <MainPageTabBar
+    tabRoutes={state.routes}
+    selectedTabIndex={state.index}
+    descriptors={descriptors}
+    onPress={({key, name}) => {
+      const {defaultPrevented} = navigation.emit({
+        type: 'tabPress',
+        target: key,
+        canPreventDefault: true,
+      });
+      if (!defaultPrevented) {
+        navigation.navigate(name);
+      }
+    }}
+    onLongPress={({key}) => navigation.emit({type: 'tabLongPress', target: key})}
+  />
+);
+
+export const TabBarNavigation = () => {
+  const tenantSettings = useAppSelector(tenantSettingsSelector);
+  return (
+    <Tab.Navigator
+      initialRouteName={tenantSettings.isNewMainPageViewEnabled ? routes.Tiles : routes.Sessions}
+      backBehavior="history"
+      tabBar={renderTabBar}
+      screenOptions={{headerShown: false, lazy: true, freezeOnBlur: true}}
+    >
+      {mainTabs
+        .filter(({isPresent}) => isPresent(tenantSettings))
+        .map(({route, title, iconName, isDestroyedWhenLeft}) => (
+          <Tab.Screen
+            key={route}
+            name={route}
+            component={getScreen(route)}
+            initialParams={{title, iconName}}
+            layout={isDestroyedWhenLeft ? OnlyWhileInFront : undefined}
+          />
+        ))}
+    </Tab.Navigator>
+  );
+};

@@ -1,0 +1,2 @@
+/** Shows a running synchronisation. There is none yet. */
+export const SyncProcessingWrapperContainer = () => null;

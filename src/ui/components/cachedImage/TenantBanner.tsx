@@ -1,0 +1,14 @@
+import {type ImageStyle, type StyleProp, StyleSheet} from 'react-native';
+import {FolderNames} from '@/core/files/folders';
+import CachedImage from './CachedImage';
+
+/** The tenant's own picture, whole. It belongs to the screens that wait and to the side bar. */
+const TenantBanner = ({url, style}: {url?: string | null; style?: StyleProp<ImageStyle>}) => (
+  <CachedImage imageUrl={url} folderName={FolderNames.Banner} style={[styles.picture, style]} />
+);
+
+const styles = StyleSheet.create({
+  picture: {width: '100%', height: '100%', resizeMode: 'contain'},
+});
+
+export default TenantBanner;
