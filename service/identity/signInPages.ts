@@ -14,6 +14,14 @@ export const invitedAccount = (world: World, token: string) => {
   return world.accounts.find(({id, isDeleted}) => id === invitation?.accountId && !isDeleted);
 };
 
+/** Whoever follows an invitation belongs to its tenant from then on, as a guest. */
+const joinInvitingTenant = (world: World, {memberships}: Account, token: string) => {
+  const tenantId = world.invitations.find(one => one.token === token)?.tenantId;
+  if (tenantId && !memberships.some(membership => membership.tenantId === tenantId)) {
+    memberships.push({tenantId, role: 'Guest', permissions: [], state: 'active'});
+  }
+};
+
 const face = ({avatarPath, name}: Account) => {
   const letters = name.split(/\s+/).map(word => word[0]);
   return avatarPath
@@ -136,6 +144,9 @@ export const createSignInPages = (service: () => Service, provider: Provider) =>
     const password = answers.get('password');
     if (account.password && !isPassword(password ?? '', account.password)) {
       return sendPage(response, await askPassword(interaction, account, password !== null));
+    }
+    if (token) {
+      joinInvitingTenant(service().world, account, String(token));
     }
     await provider.interactionFinished(request, response, {
       login: {accountId: account.guid},

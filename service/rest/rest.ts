@@ -1,4 +1,5 @@
 import fastify from 'fastify';
+import {registerBlobs} from '../blobs/blobs';
 import {registerControl} from '../control/control';
 import type {Service} from '../service';
 import {areas} from './areas';
@@ -50,6 +51,7 @@ export const createRest = async (service: () => Service) => {
   });
 
   registerControl(app, service);
+  app.register(async scope => registerBlobs(scope, service));
   await app.ready();
   return app;
 };

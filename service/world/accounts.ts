@@ -42,7 +42,7 @@ const account = (seed: Seed): Account => ({
 const writtenName = (id: number, name: string) => ({
   Id: id,
   Type: 1,
-  Value: `<svg xmlns="http://www.w3.org/2000/svg" width="320" height="90" viewBox="0 0 320 90"><text x="12" y="60" font-family="cursive" font-size="40">${name}</text></svg>`,
+  Value: `<svg xmlns="http://www.w3.org/2000/svg" height="100" width="300"><text fill="black" font-family="Mr Dafoe" font-style="italic" font-size="20" x="50%" y="55%" text-anchor="middle">${name}</text></svg>`,
 });
 
 export const createAccounts = (): Account[] => [
@@ -104,7 +104,7 @@ export const createAccounts = (): Account[] => [
     avatarPath: '/files/people/maria.jpg',
     memberships: [member(2), member(3)],
   }),
-  // A name of one word and nothing else filled in.
+  // A name of one word and nothing else filled in. Has policies to accept in both tenants.
   account({id: 14, name: 'Tuan', email: 'tuan@example.com', memberships: [member(1), member(2)]}),
   account({
     id: 15,

@@ -75,3 +75,8 @@ export type Invitation = {
   /** "refused": the account is right, but the session takes nobody in any more. */
   state: 'waiting' | 'accepted' | 'refused';
 };
+
+export type Policy = {id: number; tenantId: number; name: string; text: string};
+
+/** In the unit that the service keeps for its kind. */
+export type Measurement = {userId: number; measureId: number; value: number; createdOn: string};

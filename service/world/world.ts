@@ -1,26 +1,45 @@
+import type {Blob} from '../blobs/blobs';
 import {createAccounts} from './accounts';
 import {createInvitations} from './invitations';
+import {createMeasurements} from './measurements';
+import {createAcceptedPolicies, createPolicies} from './policies';
 import {createTenants} from './tenants';
-import type {Account, Invitation, Tenant} from './types';
+import type {Account, Invitation, Measurement, Policy, Tenant} from './types';
 
 /** Everything the service knows, in memory. A feature adds its records here, with a seed of its own. */
 export type World = {
   accounts: Account[];
   tenants: Tenant[];
   invitations: Invitation[];
+  policies: Policy[];
+  /** The policies that each user has agreed to. */
+  acceptedPolicies: Map<number, Set<number>>;
+  /** The latest is the last. */
+  measurements: Measurement[];
   /** What waits for a user's answer, by the user's id. */
   notificationCounts: Map<number, number>;
+  /** Files that were sent here and are handed out again, by their path. */
+  files: Map<string, {type: string; content: Buffer}>;
+  /** Uploaded files, by the path of their address. */
+  blobs: Map<string, Blob>;
   /** The number for a new record, never given out twice. */
   nextId(): number;
 };
 
 export const createWorld = (address: string): World => {
   let lastId = 10_000;
+  const accounts = createAccounts();
+  const policies = createPolicies();
   return {
-    accounts: createAccounts(),
+    accounts,
     tenants: createTenants(address),
     invitations: createInvitations(),
+    policies,
+    acceptedPolicies: createAcceptedPolicies(accounts, policies),
+    measurements: createMeasurements(),
     notificationCounts: new Map([[11, 7]]),
+    files: new Map(),
+    blobs: new Map(),
     nextId: () => ++lastId,
   };
 };

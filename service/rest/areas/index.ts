@@ -1,7 +1,19 @@
 import type {Area} from '../calls';
 import {accountCalls} from './account';
+import {blobCalls} from './blobs';
+import {healthCalls} from './health';
 import {notificationCalls} from './notifications';
+import {policyCalls} from './policies';
+import {profileCalls} from './profile';
 import {tenantCalls} from './tenant';
 
 /** Every area of calls; a new one is a file here and a line in this list. */
-export const areas: Area[] = [accountCalls, tenantCalls, notificationCalls];
+export const areas: Area[] = [
+  accountCalls,
+  profileCalls,
+  tenantCalls,
+  policyCalls,
+  notificationCalls,
+  healthCalls,
+  blobCalls,
+];
