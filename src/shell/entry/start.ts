@@ -1,0 +1,27 @@
+import './installFirst';
+import {AppRegistry} from 'react-native';
+import {LockScreenVoipNotification} from '@/conference/LockScreenVoipNotification';
+import {
+  handleVoipNotificationTask,
+  invokePressActionForVoipNotificationTask,
+} from '@/conference/voipBackgroundTasks';
+import {setUpBackgroundTasks} from '@/platform/backgroundTasks';
+import {componentNames} from './componentNames';
+import {HeadlessCheck} from './HeadlessCheck';
+
+/**
+ * Everything that must stand before the first screen: the phone may start the app's script only to
+ * deliver a message. Gives the component that the phone shows.
+ */
+export const start = () => {
+  setUpBackgroundTasks({
+    onMessage: handleVoipNotificationTask,
+    onNoticeAction: invokePressActionForVoipNotificationTask,
+  });
+  AppRegistry.registerComponent(componentNames.name, () => HeadlessCheck);
+  AppRegistry.registerComponent(
+    componentNames.appIncomingCallAndroid,
+    () => LockScreenVoipNotification,
+  );
+  return HeadlessCheck;
+};
