@@ -1,5 +1,5 @@
 import {mkdirSync, writeFileSync} from 'node:fs';
-import type {Browser, Page} from 'playwright-core';
+import {type Browser, errors, type Locator, type Page} from 'playwright-core';
 
 const picturesFolder = 'build/journeys';
 const pressable = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'] as const;
@@ -19,7 +19,9 @@ export const openPhone = async (browser: Browser, address: string) => {
   const uncaughtErrors: string[] = [];
   const log: string[] = [];
   context.on('weberror', error => uncaughtErrors.push(String(error.error().stack)));
-  context.on('console', message => log.push(`${message.type()}: ${message.text()}`));
+  context.on('console', message => {
+    log.push(`${message.type()}: ${message.text()} ${message.location().url}`);
+  });
 
   /** Screens below the top one stay in the page, so only what shows counts. */
   const showing = (roles: readonly Parameters<Page['getByRole']>[0][], name: Name) =>
@@ -28,6 +30,16 @@ export const openPhone = async (browser: Browser, address: string) => {
       .reduce((all, next) => all.or(next))
       .filter({visible: true});
 
+  const found = async (wanted: Locator, name: Name) => {
+    try {
+      await wanted.waitFor();
+    } catch (error) {
+      const isMissing = error instanceof errors.TimeoutError;
+      throw isMissing ? new Error(`Nothing named "${name}" shows.`) : error;
+    }
+    return wanted;
+  };
+
   const phone = {
     page,
     context,
@@ -35,12 +47,14 @@ export const openPhone = async (browser: Browser, address: string) => {
 
     /** The button, link, tab, menu entry, check box or switch of this name. */
     control: (name: Name) => showing(pressable, name),
-    press: (name: Name) => phone.control(name).click(),
+    press: async (name: Name) => (await found(phone.control(name), name)).click(),
     field: (name: Name) => showing(writable, name),
-    fill: (name: Name, text: string) => phone.field(name).fill(text),
+    fill: async (name: Name, text: string) => (await found(phone.field(name), name)).fill(text),
 
     text: (text: Name) => page.getByText(text, {exact: true}).filter({visible: true}),
-    sees: (text: Name) => phone.text(text).first().waitFor(),
+    sees: async (text: Name) => {
+      await found(phone.text(text).first(), text);
+    },
     /** Waits until the text has gone. */
     seesNo: async (text: Name) => {
       const found = phone.text(text);
@@ -53,12 +67,13 @@ export const openPhone = async (browser: Browser, address: string) => {
       }
     },
 
-    /** For your own eyes: build/journeys/<name>.png. */
+    /** For your own eyes: build/journeys/<name>.png, and what has a name on it in <name>.txt. */
     takePicture: async (name: string) => {
       mkdirSync(picturesFolder, {recursive: true});
       const file = `${picturesFolder}/${name.replace(/[^\w-]+/g, '-')}`;
       await page.screenshot({path: `${file}.png`, timeout: 5_000});
-      writeFileSync(`${file}.log`, log.join('\n'));
+      const names = await page.locator('body').ariaSnapshot({timeout: 5_000});
+      writeFileSync(`${file}.txt`, `${names}\n\nConsole:\n${log.join('\n')}\n`);
       return `${file}.png`;
     },
     close: () => context.close(),

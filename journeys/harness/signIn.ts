@@ -11,6 +11,6 @@ export const openIdentityPage = async ({page, press}: Phone) => {
 export const signIn = async (phone: Phone, person: string, tenant: string) => {
   const identityPage = await openIdentityPage(phone);
   await identityPage.getByRole('button', {name: new RegExp(`^${person}`)}).click();
-  await phone.press(tenant);
+  await phone.press(new RegExp(`^${tenant}`));
   await phone.seesNo(tenant);
 };

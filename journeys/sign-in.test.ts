@@ -1,0 +1,71 @@
+import assert from 'node:assert/strict';
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {openIdentityPage, signIn} from './harness/signIn';
+
+const refreshesOf = ({page}: Phone) => {
+  const refreshes: string[] = [];
+  page.on('request', request => {
+    if (request.postData()?.includes('grant_type=refresh_token')) {
+      refreshes.push(request.url());
+    }
+  });
+  return refreshes;
+};
+
+journey('sign in, reload, log out', async ({openPhone}) => {
+  const phone = await openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await phone.sees('Ann Berger');
+
+  await phone.page.reload();
+  await phone.sees('Ann Berger');
+
+  await phone.press('Menu');
+  await phone.press('Log out');
+  await phone.control("Let's go").waitFor();
+  await phone.page.reload();
+  await phone.control("Let's go").waitFor();
+});
+
+journey('a cancelled sign-in leaves the landing screen as it was', async ({openPhone}) => {
+  const phone = await openPhone();
+  const cancelled = await openIdentityPage(phone);
+  await cancelled.getByRole('button', {name: 'Cancel'}).click();
+  const closed = await openIdentityPage(phone);
+  await closed.close();
+  // An alert would lie over the button.
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+});
+
+journey('a tenant that refuses the user says so', async ({openPhone}) => {
+  const phone = await openPhone();
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: /^Ann Berger/}).click();
+  await phone.press(/^Closed Quarry/);
+  await phone.sees('Access to the tenant has been restricted.');
+});
+
+journey('a token that expires is refreshed once, without a new sign-in', async world => {
+  const phone = await world.openPhone();
+  const refreshes = refreshesOf(phone);
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: /^Ann Berger/}).click();
+  await phone.control(/^Highroof Inspections/).waitFor();
+  await world.control.expireTokens();
+  await phone.press(/^Highroof Inspections/);
+  await phone.control('Account menu').waitFor();
+  assert.equal(refreshes.length, 1);
+});
+
+journey('two people in two tenants at once each see their own', async ({openPhone}) => {
+  const [ann, maria] = [await openPhone(), await openPhone()];
+  await Promise.all([
+    signIn(ann, 'Ann Berger', 'Highroof Inspections'),
+    signIn(maria, 'Maria del Carmen Soto', 'Harbour Home Care'),
+  ]);
+  await ann.press('Menu');
+  await maria.press('Menu');
+  await ann.takePicture('ann');
+  await maria.takePicture('maria');
+});
