@@ -1,5 +1,6 @@
 import {memo, type Ref, useEffect, useImperativeHandle, useRef, useState} from 'react';
-import {Animated, Platform, StyleSheet, View} from 'react-native';
+import {Animated, StyleSheet, View} from 'react-native';
+import {hasNativeDriver} from '@/ui/theme/motion';
 import {RoundButton} from './plainButtons';
 
 /** What a screen can do with its button, through a reference to it. */
@@ -29,7 +30,7 @@ export const AnimatedButton = memo(
       Animated.timing(offset, {
         toValue: isShown ? 0 : HIDDEN_OFFSET,
         duration: 200,
-        useNativeDriver: Platform.OS !== 'web',
+        useNativeDriver: hasNativeDriver,
       }).start();
     }, [isShown, offset]);
 

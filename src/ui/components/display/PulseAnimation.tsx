@@ -1,5 +1,6 @@
 import {type ReactNode, useEffect, useRef} from 'react';
-import {Animated, Easing, Platform, StyleSheet, View} from 'react-native';
+import {Animated, Easing, StyleSheet, View} from 'react-native';
+import {hasNativeDriver} from '@/ui/theme/motion';
 
 const START_SCALE = 1;
 const START_OPACITY = 1;
@@ -35,7 +36,7 @@ const PulseAnimation = ({
       toValue: maxScale,
       duration,
       easing: Easing.inOut(Easing.quad),
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: hasNativeDriver,
     });
     const pulse = Animated.sequence([Animated.delay(delay), Animated.loop(growth)]);
     pulse.start();

@@ -1,5 +1,6 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {Animated, Easing, Platform} from 'react-native';
+import {hasNativeDriver} from '@/ui/theme/motion';
 
 const SHOW_TIME = 220;
 const HIDE_TIME = 160;
@@ -41,7 +42,7 @@ export const usePresence = ({isVisible, onShow, onHide}: Presence) => {
       toValue: isVisible ? 1 : 0,
       duration: isVisible ? SHOW_TIME : HIDE_TIME,
       easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
-      useNativeDriver: Platform.OS !== 'web',
+      useNativeDriver: hasNativeDriver,
     });
     motion.start(({finished}) => {
       if (finished && isVisible) {

@@ -1,5 +1,6 @@
 import {useMemo, useRef} from 'react';
 import {Animated, type LayoutChangeEvent, PanResponder} from 'react-native';
+import {hasNativeDriver} from '@/ui/theme/motion';
 
 /** From here on a finger's way is a swipe, not a shaky press. */
 const SLOP = 8;
@@ -18,7 +19,11 @@ export const useSwipeDown = ({isEnabled, isTopLineOnly, onComplete}: SwipeDown) 
 
   const handlers = useMemo(() => {
     const springBack = () =>
-      Animated.spring(offset, {toValue: 0, bounciness: 0, useNativeDriver: false}).start();
+      Animated.spring(offset, {
+        toValue: 0,
+        bounciness: 0,
+        useNativeDriver: hasNativeDriver,
+      }).start();
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, {dx, dy, y0}) =>
         latest.current.isEnabled &&
