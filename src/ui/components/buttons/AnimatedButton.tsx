@@ -36,11 +36,7 @@ export const AnimatedButton = memo(
 
     return (
       <View style={styles.corner} pointerEvents={isShown ? 'box-none' : 'none'}>
-        <Animated.View
-          style={{transform: [{translateY: offset}]}}
-          aria-hidden={!isShown}
-          importantForAccessibility={isShown ? 'auto' : 'no-hide-descendants'}
-        >
+        <Animated.View style={{transform: [{translateY: offset}]}} aria-hidden={!isShown}>
           <RoundButton
             icon={{name: 'plus', type: 'material-community', size: 28}}
             onPress={onPress}
