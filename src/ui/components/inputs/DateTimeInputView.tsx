@@ -57,7 +57,7 @@ export const DateTimeInputView = ({
 );
 
 const styles = StyleSheet.create({
-  text: {paddingVertical: 6, fontSize: 16, color: defaultInputTextColor},
+  text: {paddingVertical: 10, fontSize: 16, color: defaultInputTextColor},
   errorText: {color: defaultErrorColor},
   disabledText: {color: disabledInputTextColor},
 });

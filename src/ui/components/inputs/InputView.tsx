@@ -105,7 +105,7 @@ export const InputView = ({
 const styles = StyleSheet.create({
   text: {
     minHeight: 40,
-    paddingVertical: 6,
+    paddingVertical: 10,
     fontSize: 16,
     color: defaultInputTextColor,
     // The frame shows the focus; browsers would draw a second one around the text.

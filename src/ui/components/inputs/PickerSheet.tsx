@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {OutlineButton, RaisedButton} from '../buttons/plainButtons';
 import {SheetPanel, SheetTitle} from '../sheets/SheetPanel';
@@ -37,13 +37,14 @@ export const PickerSheet = ({
   return (
     <SheetPanel maxWidth={450}>
       {headerTitle && <SheetTitle title={headerTitle} />}
-      <View style={styles.choice}>
+      {/* A phone held sideways is lower than the calendar. */}
+      <ScrollView contentContainerStyle={styles.choice} alwaysBounceVertical={false}>
         {step === 'date' ? (
           <DayChoice date={picked} locale={locale} onChange={setPicked} />
         ) : (
           <TimeChoice date={picked} minuteInterval={minuteInterval} onChange={setPicked} />
         )}
-      </View>
+      </ScrollView>
       <View style={styles.buttons}>
         <OutlineButton
           title={isDayBefore ? 'Back' : 'Cancel'}

@@ -62,6 +62,7 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
     >
       <ScrollView
         ref={list}
+        nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.rows}
         onLayout={() => showChosen(false)}

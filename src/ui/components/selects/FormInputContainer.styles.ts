@@ -2,8 +2,6 @@ import {StyleSheet} from 'react-native';
 import {defaultErrorColor} from './inputColors';
 
 export const styles = StyleSheet.create({
-  // Room for the upper half of the label, which stands across the frame's top border
-  labelledField: {paddingTop: 8},
   frame: {minHeight: 44, borderWidth: 1, borderRadius: 5},
   pressed: {backgroundColor: 'rgba(0,0,0,0.05)'},
   innerFrame: {

@@ -4,6 +4,7 @@ import {
   Pressable,
   type StyleProp,
   type TextStyle,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -31,6 +32,9 @@ export type FormInputContainerProps = FieldState & {
   children?: ReactNode;
 };
 
+/** The upper half of the label, which stands across the frame's top border. */
+const LABEL_HALF = 8;
+
 /** The frame with a floating label, glyphs and an error line in which every field is drawn. */
 export const FormInputContainer = ({
   label,
@@ -49,10 +53,11 @@ export const FormInputContainer = ({
   ...state
 }: FormInputContainerProps) => {
   const {errorMessage, needDisplayError, disabled} = state;
+  const {fontScale} = useWindowDimensions();
   const colors = getFieldColors(state);
   const glyph = {type: 'material-community', size: 22, color: colors.icon} as const;
   return (
-    <View style={label ? styles.labelledField : undefined}>
+    <View style={label ? {paddingTop: LABEL_HALF * fontScale} : undefined}>
       <Pressable
         onPress={onFocus}
         disabled={disabled}

@@ -104,7 +104,7 @@ export const SelectView = <Item, Value>({
 
 const styles = StyleSheet.create({
   preview: {minHeight: 44, justifyContent: 'center'},
-  value: {paddingVertical: 6, fontSize: 16, color: defaultInputTextColor},
+  value: {paddingVertical: 10, fontSize: 16, color: defaultInputTextColor},
   disabledValue: {color: defaultDisabledColor},
   placeholder: {color: defaultPlaceholderColor},
 });

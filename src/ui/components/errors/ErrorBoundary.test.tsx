@@ -1,0 +1,38 @@
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Suspense, useState} from 'react';
+import {Text} from 'react-native';
+import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createResource, ErrorBoundary, ErrorMessageWithRetry, type Resource} from '.';
+
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
+
+beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
+afterEach(() => jest.restoreAllMocks());
+
+const Count = ({resource}: {resource: Resource<number>}) => (
+  <Text>{`${resource.read()} files`}</Text>
+);
+
+const Files = ({load}: {load: () => Promise<number>}) => {
+  const [resource, setResource] = useState(() => createResource(load()));
+  return (
+    <ErrorBoundary
+      onRetry={() => setResource(createResource(load()))}
+      renderFallback={retry => <ErrorMessageWithRetry message="Not loaded" onRety={retry} />}
+    >
+      <Suspense fallback={<Text>Loading</Text>}>
+        <Count resource={resource} />
+      </Suspense>
+    </ErrorBoundary>
+  );
+};
+
+it('shows the failure of a load, and what a second one brings, be it nothing', async () => {
+  const load = jest.fn().mockRejectedValueOnce(new Error('500')).mockResolvedValue(0);
+  render(<Files load={load} />, {wrapper: createOfflineTestStore().wrapper});
+  expect(screen.getByText('Loading')).toBeTruthy();
+  await act(async () => {});
+  expect(screen.getByText('Not loaded')).toBeTruthy();
+  await act(async () => fireEvent.press(screen.getByRole('button', {name: 'Retry'})));
+  expect(screen.getByText('0 files')).toBeTruthy();
+});
