@@ -38,7 +38,7 @@ const createPhone = () => {
       new ConfigService(new ConfigStorage(store)),
       new IdentityStorage(new CacheStorageDecorator(store)),
     );
-  return {start, auth: start()};
+  return {texts, start, auth: start()};
 };
 
 /** Signed in by "first", whose token lasts for the given time. */
@@ -169,4 +169,10 @@ it('ends the session at the identity server, whose failure stops nothing', async
   expect(await auth.getAccessToken()).toBe('access-first');
   const lines = jest.mocked(crashReports.log).mock.calls.flat();
   expect(lines).toEqual(['AuthService. Filed to logout (offline): refused']);
+});
+
+it('a stored sign-in that is broken asks for a new one', async () => {
+  const {texts, start} = await signIn();
+  texts.set('ACCESS_TOKEN', '{"accessToken":');
+  expect(await start().getAccessToken()).toBeNull();
 });

@@ -8,7 +8,7 @@ export class IdentityStorage implements IIdentityStorage {
   constructor(private readonly storage: IStorage) {}
 
   getAccessToken() {
-    return this.storage.getItem<StoredAccessToken>(IdentityStorage.ACCESS_TOKEN);
+    return this.read<StoredAccessToken>(IdentityStorage.ACCESS_TOKEN);
   }
 
   setAccessToken(token: StoredAccessToken | null) {
@@ -16,10 +16,22 @@ export class IdentityStorage implements IIdentityStorage {
   }
 
   getTenantSubdomain() {
-    return this.storage.getItem<string>(IdentityStorage.TENANT_SUBDOMAIN);
+    return this.read<string>(IdentityStorage.TENANT_SUBDOMAIN);
   }
 
   setTenantSubdomain(subdomain: string | null) {
     return this.storage.setItem(IdentityStorage.TENANT_SUBDOMAIN, subdomain);
+  }
+
+  /** What can't be read any more is gone: the user signs in again, or no call would ever leave. */
+  private async read<Value>(key: string) {
+    try {
+      return await this.storage.getItem<Value>(key);
+    } catch (thrown) {
+      if (thrown instanceof SyntaxError) {
+        return null;
+      }
+      throw thrown;
+    }
   }
 }

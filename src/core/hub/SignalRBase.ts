@@ -1,7 +1,7 @@
 import type {HubConnection} from '@microsoft/signalr';
 import type {IIdentityService} from '@/core/auth/types';
 import type {IConfigService} from '@/core/config/ConfigService';
-import type {SignalRHttpClient} from './SignalRHttpClient';
+import type {ISignalRHttpClient} from './SignalRHttpClient';
 import type {SignalrEvent} from './signalrEvents';
 
 // biome-ignore lint/suspicious/noExplicitAny: each event brings arguments of its own
@@ -29,7 +29,7 @@ export class SignalRBase {
   private turn = 0;
 
   constructor(
-    private readonly httpClient: SignalRHttpClient,
+    private readonly httpClient: ISignalRHttpClient,
     private readonly configService: Pick<IConfigService, 'get'>,
     private readonly identityService: Pick<
       IIdentityService,

@@ -9,7 +9,7 @@ export type ISignalRHttpClient = HttpClient & {
  * Sends the hub's own requests. The hub library is loaded with the first of them: the app starts
  * faster without it.
  */
-export class SignalRHttpClient implements HttpClient {
+export class SignalRHttpClient implements ISignalRHttpClient {
   private client?: HttpClient;
   private unauthorizedHandler?: () => Promise<unknown>;
 
