@@ -5,8 +5,6 @@ export type OutgoingRequest = ApiRequest & {
   host: string;
   headers: Record<string, string>;
   signal?: AbortSignal;
-  /** Sent again after a 401: at most once. */
-  isResent?: boolean;
 };
 
 /** An exchange without a good answer. `answer` is absent when none came at all. */
