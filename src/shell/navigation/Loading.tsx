@@ -14,7 +14,9 @@ export const Loading = () => {
   return (
     <SafeAreaView style={styles.screen}>
       <ColumnView style={styles.column}>
-        <View style={styles.box}>{bannerUrl ? <TenantBanner url={bannerUrl} /> : <Spinner />}</View>
+        <View style={styles.box}>
+          {bannerUrl ? <TenantBanner url={bannerUrl} placeholder={<Spinner />} /> : <Spinner />}
+        </View>
       </ColumnView>
     </SafeAreaView>
   );

@@ -1,4 +1,5 @@
-import {createDrawerNavigator} from '@react-navigation/drawer';
+import {createDrawerNavigator, useDrawerStatus} from '@react-navigation/drawer';
+import {StyleSheet, View} from 'react-native';
 import {routes} from '@/core/navigation/routes';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
@@ -8,7 +9,14 @@ import {TabBarNavigation} from './TabBarNavigation';
 
 const Drawer = createDrawerNavigator();
 
-const renderSideBar = () => <SideBarContainer />;
+/** A closed side bar lies beside the window: screen readers must not wander into it. */
+const DrawerContent = () => (
+  <View style={styles.content} aria-hidden={useDrawerStatus() === 'closed'}>
+    <SideBarContainer />
+  </View>
+);
+
+const renderDrawerContent = () => <DrawerContent />;
 
 /** The screens outside a session, beside the side bar. */
 export const MainDrawerNavigation = () => {
@@ -18,7 +26,7 @@ export const MainDrawerNavigation = () => {
     <Drawer.Navigator
       initialRouteName={routes.AppTabs}
       backBehavior="history"
-      drawerContent={renderSideBar}
+      drawerContent={renderDrawerContent}
       screenOptions={{headerShown: false, drawerType: 'front', lazy: true, freezeOnBlur: true}}
     >
       <Drawer.Screen name={routes.AppTabs} component={TabBarNavigation} />
@@ -37,3 +45,7 @@ export const MainDrawerNavigation = () => {
     </Drawer.Navigator>
   );
 };
+
+const styles = StyleSheet.create({
+  content: {flex: 1},
+});

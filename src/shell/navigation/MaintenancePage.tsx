@@ -2,14 +2,10 @@ import {StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 import {InfoText} from '@/auth/landing/InfoText';
 import type {MaintenanceStatus} from '@/core/config/remoteConfigService';
-import {log} from '@/core/logging/log';
 import {RaisedButton} from '@/ui/components/buttons';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
-import {openStorePage} from '../prerequisites/openStorePage';
-import {WarningImage} from '../prerequisites/WarningImage';
-
-/** The user can press again; there is nothing else to do on this page. */
-const updateApp = () => openStorePage().catch(error => log(`Can't open the store: ${error}`));
+import {WarningImage} from '../prerequisites/forceUpdate/WarningImage';
+import {updateApp} from '../prerequisites/openStorePage';
 
 const MaintenancePage = ({route}: {route: {params: MaintenanceStatus}}) => {
   const {maintenanceMessage, isUpdateButtonEnabled} = route.params;

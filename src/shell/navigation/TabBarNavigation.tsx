@@ -53,6 +53,11 @@ const OnlyWhileInFront = ({children}: {children: ReactElement}) => (
   <>{useIsFocused() && children}</>
 );
 
+/** The navigator calls this as a plain function, so the hook has to stand in a component. */
+const renderOnlyWhileInFront = ({children}: {children: ReactElement}) => (
+  <OnlyWhileInFront>{children}</OnlyWhileInFront>
+);
+
 const renderTabBar = ({state, descriptors, navigation}: BottomTabBarProps) => (
   <MainPageTabBar
     tabRoutes={state.routes}
@@ -89,7 +94,7 @@ export const TabBarNavigation = () => {
             name={route}
             component={getScreen(route)}
             initialParams={{title, iconName}}
-            layout={isDestroyedWhenLeft ? OnlyWhileInFront : undefined}
+            layout={isDestroyedWhenLeft ? renderOnlyWhileInFront : undefined}
           />
         ))}
     </Tab.Navigator>

@@ -1,11 +1,11 @@
 import {useEffect, useState} from 'react';
 import {type MaintenanceStatus, remoteConfigService} from '@/core/config/remoteConfigService';
-import {appInfo} from '@/platform/appInfo';
+import {getInstalledBuild} from '../prerequisites/installedBuild';
 
 /** The maintenance notice that applies to this build, or null. */
 export const checkMaintenanceStatus = async (): Promise<MaintenanceStatus | null> => {
   const status = await remoteConfigService.getMaintenanceStatus();
-  const build = Number(appInfo.buildNumber);
+  const build = getInstalledBuild();
   const isMeant =
     status &&
     build >= status.minimumActiveBuildVersion &&

@@ -1,11 +1,65 @@
-/** Whether this build is too old for the service. No lowest build is known yet. */
-// biome-ignore lint/correctness/useYield: workflows run it as a step of their own
-export function* checkNewVersionApp(): Generator<never, boolean> {
-  return false;
+import {call, put} from 'typed-redux-saga';
+import {appError} from '@/core/actions/appActions';
+import {getGlobalConfig} from '@/core/config/globalConfig';
+import {remoteConfigService} from '@/core/config/remoteConfigService';
+import {putAndWait, toError} from '@/core/store/workflows';
+import {appStore} from '@/platform/appStore';
+import {
+  AppPrerequisitesPages,
+  addToAppPrerequisitesQueue,
+  checkPrivacyPolicyUpdatesFailed,
+  checkPrivacyPolicyUpdatesRequest,
+  checkPrivacyPolicyUpdatesSuccess,
+} from './appPrerequisitesActions';
+import {FORCE_UPDATE_ERROR_NAME} from './forceUpdate/forceUpdateTexts';
+import {getInstalledBuild} from './installedBuild';
+
+/** Whether the service's operators have given up the installed build. */
+export const checkAppUpdate = async () => {
+  const minimum = await remoteConfigService.getMinimumActiveBuildVersion();
+  return {needUpdate: minimum > getInstalledBuild()};
+};
+
+/** Whether the phone's store offers a newer version, which the user may take or leave. */
+export const checkAppVersionUpdate = async () => ({
+  needUpdate: await appStore.isNewerVersionAvailable(),
+});
+
+/** Whether this build is too old for the service. If so, the page that says it is queued. */
+export function* checkNewVersionApp() {
+  try {
+    if (!getGlobalConfig()?.forceAppUpdate) {
+      return false;
+    }
+    const {needUpdate} = yield* call(checkAppUpdate);
+    if (needUpdate) {
+      yield* put(addToAppPrerequisitesQueue(AppPrerequisitesPages.ForceUpdate));
+    }
+    return needUpdate;
+  } catch (thrown) {
+    yield* put(appError({name: FORCE_UPDATE_ERROR_NAME, message: toError(thrown).message}));
+    return false;
+  }
 }
 
-/** Whether a page must be dealt with before the user goes to work. There is no such page yet. */
-// biome-ignore lint/correctness/useYield: workflows run it as a step of their own
-export function* checkAppPrerequisites(): Generator<never, boolean> {
-  return false;
+/** Whether the user must agree to a policy. If so, the page is queued. No answer keeps nobody out. */
+export function* checkPrivacyPolicy() {
+  const answer = yield* putAndWait(
+    checkPrivacyPolicyUpdatesRequest(),
+    checkPrivacyPolicyUpdatesSuccess,
+    checkPrivacyPolicyUpdatesFailed,
+  );
+  const isRequired =
+    checkPrivacyPolicyUpdatesSuccess.match(answer) && Boolean(answer.payload.response.data);
+  if (isRequired) {
+    yield* put(addToAppPrerequisitesQueue(AppPrerequisitesPages.PrivacyPolicy));
+  }
+  return isRequired;
+}
+
+/** Whether a page must be dealt with before the user goes to work. An update comes first. */
+export function* checkAppPrerequisites() {
+  const isUpdateRequired = yield* checkNewVersionApp();
+  const isPolicyRequired = yield* checkPrivacyPolicy();
+  return isUpdateRequired || isPolicyRequired;
 }

@@ -1,3 +1,4 @@
+import {log} from '@/core/logging/log';
 import {configService} from '@/core/services';
 import {appStore} from '@/platform/appStore';
 import {links} from '@/platform/links';
@@ -11,3 +12,7 @@ export const openStorePage = async () => {
   }
   await links.open(address);
 };
+
+/** For the pages that offer nothing else: whoever sees nothing happen presses again. */
+export const updateApp = () =>
+  openStorePage().catch(error => log(`Can't open the store: ${error}`));

@@ -1,3 +1,7 @@
-import type {ScreenTable} from '@/core/navigation/lazyScreen';
+import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {routes} from '@/core/navigation/routes';
 
-export const prerequisitesScreens: ScreenTable = {};
+export const prerequisitesScreens: ScreenTable = {
+  [routes.AppPrerequisites]: lazyScreen(() => import('./AppPrerequisitesNavigation')),
+  [routes.ForceUpdatePreview]: lazyScreen(() => import('./forceUpdate/ForceUpdateContainer')),
+};

@@ -1,4 +1,4 @@
-import {memo, useEffect, useState} from 'react';
+import {memo, type ReactNode, useEffect, useState} from 'react';
 import {Image, type ImageStyle, type StyleProp} from 'react-native';
 import type {FolderNames} from '@/core/files/folders';
 import {
@@ -15,6 +15,8 @@ type CachedImageProps = {
   /** The folder holds one picture: each source has a folder of its own. */
   folderName: (typeof FolderNames)[keyof typeof FolderNames];
   style?: StyleProp<ImageStyle>;
+  /** Stands in the picture's place until there is one. */
+  placeholder?: ReactNode;
 };
 
 /** Downloads the picture unless it is there already, and gives the address of its file. */
@@ -29,7 +31,7 @@ const fetchPicture = async (imageUrl: string, folderName: string): Promise<strin
 };
 
 /** A picture that rarely changes: once loaded it shows at once, also without a network. */
-const CachedImage = memo(({imageUrl, folderName, style}: CachedImageProps) => {
+const CachedImage = memo(({imageUrl, folderName, style, placeholder}: CachedImageProps) => {
   const [uri, setUri] = useState<string>();
 
   useEffect(() => {
@@ -47,7 +49,11 @@ const CachedImage = memo(({imageUrl, folderName, style}: CachedImageProps) => {
     };
   }, [imageUrl, folderName]);
 
-  return uri ? <Image key={uri} source={{uri}} style={style} /> : null;
+  return uri ? (
+    <Image key={uri} source={{uri}} style={style} onError={() => setUri(undefined)} />
+  ) : (
+    placeholder
+  );
 });
 
 export default CachedImage;

@@ -1,10 +1,22 @@
+import type {ReactNode} from 'react';
 import {type ImageStyle, type StyleProp, StyleSheet} from 'react-native';
 import {FolderNames} from '@/core/files/folders';
 import CachedImage from './CachedImage';
 
+type TenantBannerProps = {
+  url?: string | null;
+  style?: StyleProp<ImageStyle>;
+  placeholder?: ReactNode;
+};
+
 /** The tenant's own picture, whole. It belongs to the screens that wait and to the side bar. */
-const TenantBanner = ({url, style}: {url?: string | null; style?: StyleProp<ImageStyle>}) => (
-  <CachedImage imageUrl={url} folderName={FolderNames.Banner} style={[styles.picture, style]} />
+const TenantBanner = ({url, style, placeholder}: TenantBannerProps) => (
+  <CachedImage
+    imageUrl={url}
+    folderName={FolderNames.Banner}
+    style={[styles.picture, style]}
+    placeholder={placeholder}
+  />
 );
 
 const styles = StyleSheet.create({
