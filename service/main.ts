@@ -44,7 +44,7 @@ const assemble = async (port: number, clientFolder?: string) => {
     identity,
     hub: createHub(self),
     devices: createDevices(),
-    switches: createSwitches(),
+    switches: createSwitches(address),
     setNetwork: isConnected => {
       service.switches.isConnected = isConnected;
       if (!isConnected) {

@@ -1,7 +1,7 @@
 import {createReadStream} from 'node:fs';
 import {stat} from 'node:fs/promises';
 import type {IncomingMessage, ServerResponse} from 'node:http';
-import {extname, join, normalize, sep} from 'node:path';
+import {extname, join, resolve, sep} from 'node:path';
 import {Readable} from 'node:stream';
 
 const types: Record<string, string> = {
@@ -80,8 +80,8 @@ export const sendFile = async (
   response: ServerResponse,
   headers?: Record<string, string>,
 ) => {
-  const file = normalize(join(folder, path));
-  const isInside = file.startsWith(normalize(folder) + sep) && !file.includes('\0');
+  const file = resolve(join(folder, path));
+  const isInside = file.startsWith(resolve(folder) + sep) && !file.includes('\0');
   const found = isInside ? await stat(file).catch(() => null) : null;
   if (!found?.isFile()) {
     return false;

@@ -1,9 +1,12 @@
 import {randomUUID} from 'node:crypto';
+import {fileURLToPath} from 'node:url';
 import type {FastifyInstance} from 'fastify';
+import {sendFile} from '../sendFile';
 import type {Service} from '../service';
 import {createWorld} from '../world/world';
-import {controlPage} from './controlPage';
 import {createSwitches} from './switches';
+
+const folder = fileURLToPath(new URL('.', import.meta.url));
 
 type Given = Record<string, unknown>;
 
@@ -12,7 +15,16 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   const post = (path: string, act: (given: Given) => unknown) =>
     app.post(`/control/${path}`, async ({body}) => (await act((body ?? {}) as Given)) ?? {});
 
-  app.get('/control', (_request, reply) => reply.type('text/html').send(controlPage));
+  for (const [path, file] of [
+    ['/control', 'page.html'],
+    ['/control/page.css', 'page.css'],
+    ['/control/page.js', 'page.js'],
+  ]) {
+    app.get(path, async (request, reply) => {
+      reply.hijack();
+      await sendFile(folder, file, request.raw, reply.raw);
+    });
+  }
 
   // Devices: browsers that play a phone.
   app.get('/control/device', (request, reply) => {
@@ -104,7 +116,7 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('reset', () => {
     const running = service();
     running.world = createWorld(running.address);
-    Object.assign(running.switches, createSwitches());
+    Object.assign(running.switches, createSwitches(running.address));
     running.identity.forgetEverybody();
     running.hub.stop(false);
     running.hub.drop();

@@ -23,7 +23,17 @@ export type ReceivedCall = {
 /** What a browser did in place of a phone: a badge set, a notice shown, a file shared. */
 export type Note = {kind: string; detail?: unknown; at: string};
 
-export const createSwitches = () => ({
+/** What the operators have set for every phone; each value is a text. */
+const firstRemoteConfig = (address: string): Record<string, string> => ({
+  minimumActiveBuildVersion: '0',
+  maintenanceStatus: '',
+  apiEndpoints: JSON.stringify([
+    {name: 'Health edition', apiPath: `${address}/health`, authUrl: `${address}/identity`},
+  ]),
+  identityServerEndpoits: JSON.stringify([{name: 'Local', value: `${address}/identity`}]),
+});
+
+export const createSwitches = (address: string) => ({
   isConnected: true,
   answers: [] as PreparedAnswer[],
   /** Short, so that whoever tries the client out sees a refresh every few minutes. */
@@ -31,8 +41,8 @@ export const createSwitches = () => ({
   isRefreshRefused: false,
   calls: [] as ReceivedCall[],
   notes: [] as Note[],
-  remoteConfig: {} as Record<string, string>,
-  store: {version: '3.4.0', pageAddress: ''},
+  remoteConfig: firstRemoteConfig(address),
+  store: {version: '3.4.0', pageAddress: `${address}/control#store`},
 });
 
 export type Switches = ReturnType<typeof createSwitches>;

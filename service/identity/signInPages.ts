@@ -29,8 +29,11 @@ const face = ({avatarPath, name}: Account) => {
     : `<b class="letters" aria-hidden="true">${escaped(`${letters[0]}${letters[1] ?? ''}`.toUpperCase())}</b>`;
 };
 
+const tenantCount = ({memberships: {length}}: Account) =>
+  ` · ${length || 'no'} ${length === 1 ? 'tenant' : 'tenants'}`;
+
 const person = (account: Account, label = account.name) =>
-  `<button class="person" name="account" value="${account.guid}">${face(account)}<span>${escaped(label)}<small>${escaped(account.email)}</small></span></button>`;
+  `<button class="person" name="account" value="${account.guid}">${face(account)}<span>${escaped(label)}<small>${escaped(account.email)}${tenantCount(account)}</small></span></button>`;
 
 const cancel = '<button class="quiet gap" name="choice" value="cancel">Cancel</button>';
 

@@ -79,7 +79,7 @@ export const createTenants = (address: string): Tenant[] => {
     tenant(1, 'highroof', 'Highroof Inspections', {
       ...switches(name => !onlyForCarers.includes(name)),
       mobilePrimaryColor: '#2E7D32',
-      mobileLogoUrl: picture('highroof-banner.jpg'),
+      mobileLogoUrl: picture('highroof-banner.png'),
       mobileBackgroundUrl: picture('highroof-background.jpg'),
       sessionsNavbarTitle: 'Inspections',
       sessionGuestRoleDisplayName: 'Site visitor',
@@ -91,14 +91,14 @@ export const createTenants = (address: string): Tenant[] => {
     tenant(2, 'harbourcare', 'Harbour Home Care', {
       ...switches(name => onlyForCarers.includes(name)),
       mainButtonColor: '#7B3F8C',
-      logoUrl: picture('harbourcare-banner.jpg'),
+      logoUrl: picture('harbourcare-banner.png'),
       sessionsNavbarTitle: 'Visits',
       formsTitle: 'Care plans',
     }),
     tenant(3, 'lakeside', 'Lakeside Remote Care', {
       ...switches(() => true),
       mobilePrimaryColor: '#00695C',
-      mobileLogoUrl: picture('lakeside-banner.jpg'),
+      mobileLogoUrl: picture('lakeside-banner.png'),
     }),
     tenant(4, 'plain', 'Plain and Simple', {}, {storages: storagesOf(4, false)}),
     tenant(5, 'oddcolour', 'Odd Colour Works', {
