@@ -23,6 +23,24 @@ const open = () =>
       reject(new Error(`The stored state cannot be opened: ${request.error?.message}`));
   });
 
+/**
+ * The tabs of a browser share the database, and each would write its state over that of the others.
+ * The first one has it until it is closed.
+ */
+const claim = () =>
+  new Promise<void>((resolve, reject) => {
+    const keep = () => {
+      resolve();
+      return new Promise<void>(() => undefined);
+    };
+    // A page that is being reloaded holds it for a moment longer.
+    const signal = AbortSignal.timeout(1000);
+    navigator.locks
+      .request(DATABASE, {signal}, keep)
+      .catch(() => reject(new Error('another tab of this browser uses it')));
+  });
+
+let claimed: Promise<void> | undefined;
 let opened: Promise<IDBDatabase> | undefined;
 const forget = () => {
   opened = undefined;
@@ -33,6 +51,8 @@ const inTransaction = async <Result>(
   mode: IDBTransactionMode,
   work: (entries: IDBObjectStore) => () => Result,
 ): Promise<Result> => {
+  claimed ??= claim();
+  await claimed;
   opened ??= open();
   const database = await opened.catch(error => {
     forget();
@@ -51,9 +71,16 @@ const inTransaction = async <Result>(
 export const stateDatabase: StateDatabase = {
   readAll: () =>
     inTransaction('readonly', entries => {
+      const rows: [string, string][] = [];
       const keys = entries.getAllKeys();
-      const values = entries.getAll();
-      return () => keys.result.map((key, index) => [String(key), values.result[index]]);
+      // Asked for one by one they come several times faster than as one list.
+      keys.onsuccess = () => {
+        for (const key of keys.result) {
+          const value = entries.get(key);
+          value.onsuccess = () => rows.push([String(key), value.result]);
+        }
+      };
+      return () => rows;
     }),
 
   write: ({puts, removes}) =>

@@ -66,7 +66,7 @@ export const createPersistor = (store: Store): Persistor => {
     }
     const next = updateTree(tree, kept, createKey);
     const puts = await createPuts(next);
-    const keys = new Set([ROOT_KEY, ...chunkKeys(next)]);
+    const keys = chunkKeys(next).add(ROOT_KEY);
     const removes = [...storedKeys].filter(key => !keys.has(key));
     await stateDatabase.write({puts, removes});
     tree = next;

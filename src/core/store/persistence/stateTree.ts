@@ -21,7 +21,7 @@ export const isChunk = (part: Part | undefined): part is Chunk =>
   part !== undefined && 'key' in part;
 
 /** About how much text a chunk holds. Small chunks save fast, large ones restore fast. */
-export const CHUNK_WEIGHT = 600;
+export const CHUNK_WEIGHT = 2000;
 
 /** Values and characters, in about the same measure as the text that they become. */
 export const weigh = (value: unknown): number => {
@@ -76,9 +76,14 @@ export const membersOf = (value: object): Members => {
     return {values: [...value]};
   }
   const record = value as Record<string, unknown>;
-  // As in JSON, an undefined member is a missing one.
-  const names = Object.keys(record).filter(name => record[name] !== undefined);
-  return {names, values: names.map(name => record[name])};
+  let names = Object.keys(record);
+  let values = names.map(name => record[name]);
+  if (values.includes(undefined)) {
+    // As in JSON, an undefined member is a missing one.
+    names = names.filter(name => record[name] !== undefined);
+    values = names.map(name => record[name]);
+  }
+  return {names, values};
 };
 
 export const fromMembers = (kind: NodeKind, {names = [], values}: Members): object => {

@@ -45,8 +45,16 @@ export const newChunks = (node: StateNode, storedKeys: ReadonlySet<string>): New
 export const chunkText = ({names, values}: Members) =>
   JSON.stringify(names ? [names, values] : values);
 
-export const chunkKeys = ({parts}: StateNode): string[] =>
-  parts.flatMap(part => (isChunk(part) ? part.key : chunkKeys(part.node)));
+export const chunkKeys = ({parts}: StateNode, keys = new Set<string>()): Set<string> => {
+  for (const part of parts) {
+    if (isChunk(part)) {
+      keys.add(part.key);
+    } else {
+      chunkKeys(part.node, keys);
+    }
+  }
+  return keys;
+};
 
 /** Fails when a chunk is missing or is no JSON. */
 export const readTree = (

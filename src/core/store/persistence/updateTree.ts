@@ -16,15 +16,20 @@ const isLight = (part: Part | undefined): part is Chunk =>
 
 /** Whether a run of members is the same, by identity, in both lists. */
 const isSameRun = (old: Members, oldStart: number, next: Members, start: number, count: number) => {
+  if (start + count > next.values.length) {
+    return false;
+  }
   for (let index = 0; index < count; index++) {
-    if (
-      old.values[oldStart + index] !== next.values[start + index] ||
-      old.names?.[oldStart + index] !== next.names?.[start + index]
-    ) {
+    if (old.values[oldStart + index] !== next.values[start + index]) {
       return false;
     }
   }
-  return start + count <= next.values.length;
+  for (let index = 0; old.names && index < count; index++) {
+    if (old.names[oldStart + index] !== next.names?.[start + index]) {
+      return false;
+    }
+  }
+  return true;
 };
 
 /** The large members of a node as it was, by name or place. */
