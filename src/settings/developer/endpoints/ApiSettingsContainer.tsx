@@ -1,0 +1,44 @@
+import {useEffect, useState} from 'react';
+import {remoteConfigService} from '@/core/config/remoteConfigService';
+import {goBack} from '@/core/navigation/navigationService';
+import {useConfigSettings} from '../useConfigSettings';
+import {ApiSettingsListContainer} from './ApiSettingsListContainer';
+import {EndpointSettings} from './EndpointSettings';
+import type {ApiEndpoint} from './endpoints';
+import {useRemoteList} from './useRemoteList';
+
+const loadEndpoints = (): Promise<ApiEndpoint[]> => remoteConfigService.getApiEndpoints();
+
+const ApiSettingsContainer = () => {
+  const {config, update} = useConfigSettings();
+  const remoteList = useRemoteList(loadEndpoints);
+  const [apiHost, setApiHost] = useState('');
+  // Stays with the picked row, also when the address is typed over afterwards.
+  const [authUrl, setAuthUrl] = useState('');
+  useEffect(() => setApiHost(config.apiHost ?? ''), [config]);
+
+  const select = (endpoint: ApiEndpoint) => {
+    setApiHost(endpoint.apiPath);
+    setAuthUrl(endpoint.authUrl ?? '');
+  };
+
+  const save = async () => {
+    if (await update(authUrl ? {apiHost, authUrl} : {apiHost})) {
+      goBack();
+    }
+  };
+
+  return (
+    <EndpointSettings
+      title="Api settings"
+      label="API"
+      value={apiHost}
+      onChange={setApiHost}
+      onSave={save}
+    >
+      <ApiSettingsListContainer remoteList={remoteList} onSelect={select} />
+    </EndpointSettings>
+  );
+};
+
+export default ApiSettingsContainer;

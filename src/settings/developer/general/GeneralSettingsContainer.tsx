@@ -1,0 +1,17 @@
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {useConfigSettings} from '../useConfigSettings';
+import {GeneralSettingsView} from './GeneralSettingsView';
+
+const GeneralSettingsContainer = () => {
+  const {config, update, reset} = useConfigSettings();
+  return (
+    <GeneralSettingsView
+      config={config}
+      onChange={update}
+      onReset={reset}
+      onNavigate={route => navigateToRoute(route)}
+    />
+  );
+};
+
+export default GeneralSettingsContainer;
