@@ -4,7 +4,7 @@ const files = `${serviceAddresses.apiHost}/files`;
 
 /** Small files that the service keeps for trying out. */
 export const samples = {
-  picture: `${files}/samples/picture.jpg`,
-  sound: `${files}/samples/sound.mp3`,
-  film: `${files}/samples/film.mp4`,
+  picture: `${files}/samples/photo.jpg`,
+  sound: `${files}/samples/melody.mp3`,
+  film: `${files}/samples/roof.mp4`,
 };

@@ -13,7 +13,7 @@ write to <a href="mailto:help@example.org">the help desk</a>.</p>
 <img src="${samples.picture}" alt="A roof" />
 <hr />
 <table><tr><th>Wind</th><th>Work</th></tr><tr><td>calm</td><td>yes</td></tr></table>
-<video width="640" height="360"><source src="${samples.film}" /></video>
+<video width="640" height="480"><source src="${samples.film}" /></video>
 <script>document.title = 'A script ran'</script>`;
 
 export const textStories = [
