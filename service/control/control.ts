@@ -3,6 +3,7 @@ import {fileURLToPath} from 'node:url';
 import type {FastifyInstance} from 'fastify';
 import {sendFile} from '../sendFile';
 import type {Service} from '../service';
+import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
 import {createSwitches} from './switches';
 
@@ -113,6 +114,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   app.get('/control/notes', () => service().switches.notes);
   app.get('/control/calls', () => service().switches.calls);
 
+  post('world', ({sessions}) => {
+    service().world.sessions = createSessions(Number(sessions));
+  });
   post('reset', () => {
     const running = service();
     running.world = createWorld(running.address);

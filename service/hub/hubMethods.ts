@@ -1,4 +1,5 @@
 import type {Service} from '../service';
+import {roleIn} from '../world/sessionAccess';
 import type {HubClient} from './hub';
 
 type Call = {service: Service; client: HubClient};
@@ -9,12 +10,20 @@ type Method = (call: Call, ...args: any[]) => unknown;
 /** Tells the others who have the session open; the caller knows already. */
 const tellOthers =
   (event: string, argsOf: (...args: unknown[]) => unknown[]): Method =>
-  ({service, client}, contentId: number, ...args) =>
+  ({service, client}, contentId: number, ...args) => {
+    if (!client.contents.has(contentId)) {
+      throw new Error('The session is not open.');
+    }
     service.hub.send(event, argsOf(...args), {contentId, except: client});
+  };
 
 /** What a client can ask of the hub, by the method's name in small letters. */
 export const hubMethods: Record<string, Method> = {
   joincontent: ({service, client}, contentId: number) => {
+    const session = service.world.sessions.find(({id}) => id === contentId);
+    if (!session || roleIn(service.world, session, client.account.id) === undefined) {
+      throw new Error('The session was not found.');
+    }
     client.contents.add(contentId);
     service.hub.send('onSessionUserJoined', [client.account.id], {contentId, except: client});
   },
@@ -22,6 +31,9 @@ export const hubMethods: Record<string, Method> = {
     client.contents.delete(contentId);
   },
   notifycontent: tellOthers('onNotifyContent', notice => [notice]),
+  // The service has told everybody concerned when it carried out the deletion or the leaving.
+  notifycontentdeleted: () => undefined,
+  notifycontentleft: () => undefined,
   subscribetocalendarupdates: ({client}, userId: number) => {
     client.calendars.add(userId);
   },

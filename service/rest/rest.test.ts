@@ -1,33 +1,16 @@
 import assert from 'node:assert/strict';
 import {after, before, test} from 'node:test';
 import {startService} from '../main';
+import {type createCaller, signedInCaller} from '../testing/caller';
 import {signIn} from '../testing/signIn';
 
 let service: Awaited<ReturnType<typeof startService>>;
-let ann: string;
+let call: ReturnType<typeof createCaller>;
 before(async () => {
   service = await startService({port: 0});
-  ann = (await signIn(service.address, 11)).access_token;
+  call = await signedInCaller(service.address, 11, '');
 });
 after(() => service.close());
-
-const call = async (
-  path: string,
-  {tenant = '', token = ann, method = 'GET', body = null as unknown} = {},
-) => {
-  const response = await fetch(`${service.address}${path}`, {
-    method,
-    headers: {
-      Authorization: `Bearer ${token}`,
-      Origin: 'http://localhost:8081',
-      ...(tenant && {'x-tenant-subdomain': tenant}),
-      ...(body !== null && {'Content-Type': 'application/json'}),
-    },
-    body: body === null ? undefined : JSON.stringify(body),
-  });
-  const text = await response.text();
-  return {status: response.status, text, json: () => JSON.parse(text), headers: response.headers};
-};
 
 const control = (path: string, body: object) => call(`/control/${path}`, {method: 'POST', body});
 
@@ -59,7 +42,7 @@ test('an expired token is refused, and so is a made-up one', async () => {
   await control('tokens', {expireNow: true});
   assert.equal((await call('/api/account/me', asBen)).status, 401);
   assert.equal((await call('/api/account/me', {...asBen, token: 'made-up'})).status, 401);
-  ann = (await signIn(service.address, 11)).access_token;
+  call = await signedInCaller(service.address, 11, '');
 });
 
 test('a prepared answer comes as often as asked, then the real one again', async () => {

@@ -80,3 +80,38 @@ export type Policy = {id: number; tenantId: number; name: string; text: string};
 
 /** In the unit that the service keeps for its kind. */
 export type Measurement = {userId: number; measureId: number; value: number; createdOn: string};
+
+export type Participant = {
+  userId: number;
+  role: number;
+  /** Has left or was removed; the others still see the name beside what was said and done. */
+  isDeleted: boolean;
+};
+
+export type Session = {
+  id: number;
+  tenantId: number;
+  name: string;
+  ownerId: number;
+  createdOn: string;
+  thumbnailPath: string | null;
+  isActive: boolean;
+  /** 0 created, 1 waits for an administrator, 2 rejected */
+  contentStatus: number;
+  activations: number;
+  participants: Participant[];
+  /** Each user may keep a session in a folder of their own. */
+  folderIds: number[];
+  isDeleted: boolean;
+};
+
+export type FolderMember = {userId: number; role: number; permissions: number[]};
+
+export type SessionsFolder = {
+  id: number;
+  tenantId: number;
+  name: string;
+  ownerId: number;
+  members: FolderMember[];
+  isDeleted: boolean;
+};

@@ -1,16 +1,28 @@
 import type {Blob} from '../blobs/blobs';
 import {createAccounts} from './accounts';
+import {createFolders} from './folders';
 import {createInvitations} from './invitations';
 import {createMeasurements} from './measurements';
 import {createAcceptedPolicies, createPolicies} from './policies';
+import {createSessions} from './sessions';
 import {createTenants} from './tenants';
-import type {Account, Invitation, Measurement, Policy, Tenant} from './types';
+import type {
+  Account,
+  Invitation,
+  Measurement,
+  Policy,
+  Session,
+  SessionsFolder,
+  Tenant,
+} from './types';
 
 /** Everything the service knows, in memory. A feature adds its records here, with a seed of its own. */
 export type World = {
   accounts: Account[];
   tenants: Tenant[];
   invitations: Invitation[];
+  sessions: Session[];
+  folders: SessionsFolder[];
   policies: Policy[];
   /** The policies that each user has agreed to. */
   acceptedPolicies: Map<number, Set<number>>;
@@ -34,6 +46,8 @@ export const createWorld = (address: string): World => {
     accounts,
     tenants: createTenants(address),
     invitations: createInvitations(),
+    sessions: createSessions(),
+    folders: createFolders(),
     policies,
     acceptedPolicies: createAcceptedPolicies(accounts, policies),
     measurements: createMeasurements(),

@@ -1,10 +1,12 @@
 import type {Area} from '../calls';
 import {accountCalls} from './account';
 import {blobCalls} from './blobs';
+import {folderCalls} from './folders';
 import {healthCalls} from './health';
 import {notificationCalls} from './notifications';
 import {policyCalls} from './policies';
 import {profileCalls} from './profile';
+import {sessionCalls} from './sessions';
 import {tenantCalls} from './tenant';
 
 /** Every area of calls; a new one is a file here and a line in this list. */
@@ -16,4 +18,6 @@ export const areas: Area[] = [
   notificationCalls,
   healthCalls,
   blobCalls,
+  sessionCalls,
+  folderCalls,
 ];
