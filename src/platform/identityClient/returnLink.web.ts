@@ -5,6 +5,8 @@
 const KEY = 'return-link';
 /** Where the identity server gives the page back: no link of the app. */
 export const SIGNED_IN_PATH = '/signed-in';
+/** Holds the sign-in for which the page is away. It is still there if the user just went back. */
+export const PENDING_KEY = 'pending-sign-in';
 /** An older link is not what the user is waiting for. */
 const LONGEST_WAIT = 10 * 60_000;
 
@@ -25,7 +27,7 @@ const findStartLink = () => {
     return readLink();
   }
   if (startAddress.pathname === '/') {
-    return null;
+    return sessionStorage.getItem(PENDING_KEY) ? readLink() : null;
   }
   rememberLink(startAddress.href);
   return startAddress.href;

@@ -1,15 +1,13 @@
 import {cancelled, finishRequest, makeRequest, type SignInRequest} from './protocol.web';
-import {getStartAddress, SIGNED_IN_PATH} from './returnLink.web';
+import {getStartAddress, PENDING_KEY, SIGNED_IN_PATH} from './returnLink.web';
 import type {IdentitySettings, IdentityTokens} from './types';
 
 /** The sign-in for which the whole page went away. */
 type Pending = {settings: IdentitySettings; request: Omit<SignInRequest, 'address'>};
 
-const KEY = 'pending-sign-in';
-
 const takePending = (): Pending | null => {
-  const stored = sessionStorage.getItem(KEY);
-  sessionStorage.removeItem(KEY);
+  const stored = sessionStorage.getItem(PENDING_KEY);
+  sessionStorage.removeItem(PENDING_KEY);
   return stored ? JSON.parse(stored) : null;
 };
 
@@ -52,7 +50,7 @@ export const leaveForSignIn = async (settings: IdentitySettings) => {
     settings,
     `${window.location.origin}${SIGNED_IN_PATH}`,
   );
-  sessionStorage.setItem(KEY, JSON.stringify({settings, request} satisfies Pending));
+  sessionStorage.setItem(PENDING_KEY, JSON.stringify({settings, request} satisfies Pending));
   window.location.assign(address);
   return new Promise<never>((_, reject) => {
     addEventListener('pageshow', ({persisted}) => {
