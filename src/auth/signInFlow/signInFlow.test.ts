@@ -14,6 +14,7 @@ jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.rea
 jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
 jest.mock('@/platform/links', () => ({links: {}}));
+jest.mock('@/platform/remoteConfig', () => ({remoteConfig: {}}));
 function mockMemory() {
   const texts = new Map<string, string>();
   return {
@@ -48,6 +49,7 @@ function* hubSaga() {
 const bodies: Record<string, unknown> = {
   '/api/account/me': {Id: 7, Name: 'Nora Field'},
   '/api/permissions/tenant': {Permissions: []},
+  '/api/policies/needsUpdate': false,
   '/tenant-service/api/tenantStorages': [],
 };
 

@@ -6,6 +6,7 @@ import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
+import {setDefaultBack} from '@/platform/backButton';
 import {AuthNavigation} from './AuthNavigation';
 import {Loading} from './Loading';
 import {useMaintenanceStatus} from './useMaintenanceStatus';
@@ -16,6 +17,14 @@ const loadMainApp = () => import('./MainAppNavigation');
 const MainAppNavigation = lazyScreen(loadMainApp, Loading);
 
 const theme = {...DefaultTheme, colors: {...DefaultTheme.colors, background: '#fff'}};
+
+setDefaultBack(() => {
+  const canGoBack = navigationRef.isReady() && navigationRef.canGoBack();
+  if (canGoBack) {
+    navigationRef.goBack();
+  }
+  return canGoBack;
+});
 
 /** Fetches code before it is needed, at moments when nobody waits for anything else. */
 const useEarlyLoading = (isInitializingApp: boolean, isLoggedIn: boolean) => {
