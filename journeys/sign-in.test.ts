@@ -66,6 +66,8 @@ journey('two people in two tenants at once each see their own', async ({openPhon
   ]);
   await ann.press('Menu');
   await maria.press('Menu');
-  await ann.takePicture('ann');
-  await maria.takePicture('maria');
+  await ann.sees('Ann Berger');
+  await ann.sees('highroof');
+  await maria.sees('Maria del Carmen Soto');
+  await maria.sees('harbourcare');
 });

@@ -1,5 +1,6 @@
 import {accessSync, constants} from 'node:fs';
 import {delimiter, join} from 'node:path';
+import {PlainError, run} from './run.mjs';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
@@ -31,6 +32,25 @@ export const findBrowser = () => {
   return [...onPath, ...usualPlaces].find(canRun);
 };
 
-export const howToGetBrowser = process.env.CHROME
-  ? `The CHROME setting names no program: ${process.env.CHROME}`
-  : 'The journeys need Chromium or Chrome: install it (Debian: apt-get install chromium), or name it in the CHROME setting.';
+/** Makes sure that there is a browser; installs Debian's where this process may. */
+export const installBrowser = async () => {
+  if (findBrowser()) {
+    return;
+  }
+  if (process.env.CHROME) {
+    throw new PlainError(`The CHROME setting names no program: ${process.env.CHROME}`);
+  }
+  if (process.getuid?.() === 0 && (await run('apt-get', ['--version'])).code === 0) {
+    console.log('Installing Chromium for the journeys, once...');
+    await run('apt-get', ['update']);
+    const packages = ['chromium', 'fonts-liberation'];
+    await run('apt-get', ['install', '-y', '--no-install-recommends', ...packages], {
+      DEBIAN_FRONTEND: 'noninteractive',
+    });
+  }
+  if (!findBrowser()) {
+    throw new PlainError(
+      'The journeys need Chromium or Chrome: install it (Debian: apt-get install chromium), or name it in the CHROME setting.',
+    );
+  }
+};

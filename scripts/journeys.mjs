@@ -1,7 +1,7 @@
 import {spawn} from 'node:child_process';
 import {existsSync, readdirSync} from 'node:fs';
 import {join} from 'node:path';
-import {findBrowser, howToGetBrowser} from './browser.mjs';
+import {installBrowser} from './browser.mjs';
 import {buildClient} from './build.mjs';
 import {installPackages} from './packages.mjs';
 import {main, PlainError, root} from './run.mjs';
@@ -16,9 +16,7 @@ main(async () => {
     throw new PlainError(`No journey's file name holds "${words.join('" or "')}".`);
   }
   await installPackages();
-  if (!findBrowser()) {
-    throw new PlainError(howToGetBrowser);
-  }
+  await installBrowser();
   const client = process.env.CLIENT || 'build/web-com.vorlan.react';
   if (!existsSync(join(root, client, 'index.html'))) {
     await buildClient({appId: 'com.vorlan.react'});

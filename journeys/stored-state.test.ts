@@ -1,0 +1,64 @@
+import assert from 'node:assert/strict';
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {signIn} from './harness/signIn';
+
+type Entries = Record<string, string>;
+
+/**
+ * Replaces what the phone has stored, as it was when the app was closed. A page of the same address
+ * that isn't the app does it, so that the app writes nothing in between.
+ */
+const storeWhileClosed = async ({page}: Phone, stored: {entries?: Entries; oldRecord?: object}) => {
+  await page.goto('/control');
+  await page.evaluate(async ({entries = {}, oldRecord}) => {
+    const opening = indexedDB.open('client-state');
+    await new Promise(resolve => {
+      opening.onsuccess = resolve;
+    });
+    const transaction = opening.result.transaction('entries', 'readwrite');
+    transaction.objectStore('entries').clear();
+    for (const [key, value] of Object.entries(entries)) {
+      transaction.objectStore('entries').put(value, key);
+    }
+    await new Promise(resolve => {
+      transaction.oncomplete = resolve;
+    });
+    opening.result.close();
+    if (oldRecord) {
+      localStorage.setItem('persist-root', JSON.stringify(oldRecord));
+    }
+  }, stored);
+};
+
+const user = {Id: 1, Name: 'Ann of old', Email: 'ann@highroof.example', TenantId: 1};
+
+for (const version of [14, 37]) {
+  journey(`an update from version ${version} keeps the user's place`, async world => {
+    const phone = await world.openPhone();
+    await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+    const appSettings = {
+      isLoggedIn: true,
+      lastAuthInfoUpdate: '2026-05-04T09:30:00.000Z',
+      tenantSettings: {tenantName: 'Highroof Inspections'},
+    };
+    await storeWhileClosed(phone, {oldRecord: {version, appSettings, currentUser: user}});
+    // Without a network there is nothing but the stored state to show.
+    await world.control.goOffline();
+    await phone.page.goto('/');
+    await phone.sees('Ann of old');
+
+    await phone.page.reload();
+    await phone.sees('Ann of old');
+    assert.equal(await phone.page.evaluate(() => localStorage.getItem('persist-root')), null);
+  });
+}
+
+journey('a damaged state ends on the landing screen, ready for a new sign-in', async world => {
+  const phone = await world.openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await storeWhileClosed(phone, {entries: {root: '{"version":38,"kind":"record","parts":["1"]}'}});
+  await phone.page.goto('/');
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await phone.sees('Ann Berger');
+});

@@ -1,0 +1,94 @@
+import {readdirSync} from 'node:fs';
+import {join} from 'node:path';
+import {installBrowser} from './browser.mjs';
+import {buildClient} from './build.mjs';
+import {installPackages} from './packages.mjs';
+import {main, PlainError, root, run} from './run.mjs';
+
+const testFiles = (folder, options) =>
+  readdirSync(join(root, folder), options)
+    .filter(file => file.endsWith('.test.ts'))
+    .map(file => `${folder}/${file}`);
+const nodeTests = files => ['npx', 'tsx', '--test', '--test-reporter=spec', ...files];
+
+const besideEachOther = [
+  {name: 'Types', command: ['npx', 'tsc', '--noEmit']},
+  {name: 'Lint and format', command: ['npm', 'run', 'lint']},
+  {name: 'Import rules', command: ['npm', 'run', 'rules']},
+  {name: 'Unit tests', command: ['npx', 'jest', '--silent'], hasTests: true},
+  {
+    name: 'Service tests',
+    command: nodeTests(testFiles('service', {recursive: true})),
+    hasTests: true,
+  },
+  {
+    name: 'Android and iOS bundles',
+    command: [
+      'npx',
+      'expo',
+      'export',
+      '-p',
+      'android',
+      '-p',
+      'ios',
+      '--output-dir',
+      'build/phones',
+    ],
+  },
+];
+// They press and wait as a user does, so they get the processor to themselves.
+const journeys = {name: 'Journeys', command: nodeTests(testFiles('journeys')), hasTests: true};
+
+const countOf = (output, pattern) => Number(output.match(pattern)?.[1] ?? 0);
+const passedTests = /(?:^Tests:.*?|^ℹ pass )(\d+)(?: passed|$)/m;
+const failedTests = /(?:^Tests:.*?|^ℹ fail )(\d+)(?: failed|$)/m;
+const saysOnlyThatItPassed = /^\s*(✔|PASS |ℹ (?!fail))/;
+
+const total = {passed: 0, failed: 0};
+
+/** Runs one step and prints its line; what it had to say only follows if it failed. */
+const take = async ({name, command: [program, ...args], hasTests}) => {
+  const start = Date.now();
+  const {code, output} = await run(program, args, {CI: '1', EXPO_NO_TELEMETRY: '1'});
+  const failed = hasTests ? countOf(output, failedTests) : 0;
+  const passed = hasTests ? countOf(output, passedTests) : Number(code === 0);
+  const isGood = code === 0 && failed === 0 && passed > 0;
+  total.passed += passed;
+  total.failed += failed || Number(!isGood);
+  const tests = hasTests ? `, ${passed} of ${passed + failed} tests` : '';
+  const seconds = Math.round((Date.now() - start) / 1000);
+  console.log(`${isGood ? '✔' : '✖'} ${name} (${seconds} s${tests})`);
+  if (!isGood) {
+    const lines = output.split('\n').filter(line => !saysOnlyThatItPassed.test(line));
+    console.log(`${lines.join('\n').trim()}\n`);
+  }
+};
+
+/** The journeys need the browser client; without it they count as failed. */
+const buildBrowserClient = async () => {
+  const start = Date.now();
+  try {
+    await buildClient({appId: 'com.vorlan.react'});
+    total.passed += 1;
+    console.log(`✔ Browser client (${Math.round((Date.now() - start) / 1000)} s)`);
+    return true;
+  } catch (error) {
+    if (!(error instanceof PlainError)) {
+      throw error;
+    }
+    total.failed += 1;
+    console.log(`✖ ${error.message}\n`);
+    return false;
+  }
+};
+
+main(async () => {
+  await installPackages();
+  await installBrowser();
+  const [isBuilt] = await Promise.all([buildBrowserClient(), ...besideEachOther.map(take)]);
+  if (isBuilt) {
+    await take(journeys);
+  }
+  console.log(`\n${total.passed} passed, ${total.failed} failed`);
+  process.exit(total.failed > 0 ? 1 : 0);
+});
