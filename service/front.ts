@@ -2,7 +2,7 @@ import type {IncomingMessage, RequestListener, ServerResponse} from 'node:http';
 import type {Duplex} from 'node:stream';
 import {sendClient} from './clientFiles';
 import {answerAsPrepared} from './control/switches';
-import {allowOrigin, answerPreflight} from './cors';
+import {allowOrigin, answerPreflight, isOnOwnMachine} from './cors';
 import type {Service} from './service';
 
 const servicePaths = /^\/(api|identity|[a-z]+(-[a-z]+)*-service|vorlan|blobs|files)(?=\/|$)/i;
@@ -24,6 +24,10 @@ export const createFront = (service: Service, doors: Doors, clientFolder?: strin
     request.url = withoutEditionPath(request.url ?? '/');
     const path = request.url.split('?')[0];
     const isControl = controlPaths.test(path);
+    const {origin} = request.headers;
+    if (isControl && origin && !isOnOwnMachine(origin)) {
+      return void response.writeHead(403).end('The controls are for pages of this machine.');
+    }
     if (!isControl && !servicePaths.test(path)) {
       return sendClient(clientFolder, request, response);
     }

@@ -78,7 +78,8 @@ export const answerAsPrepared = async (
   await pause(prepared.delay);
   recordCall(switches, {method: request.method ?? '', path, status: prepared.status});
   if (prepared.status === 0) {
-    request.socket.destroy();
+    // A browser asks again by itself when a connection just closes, but not after a broken answer.
+    request.socket.end('cut');
     return true;
   }
   const isText = typeof prepared.body === 'string';
