@@ -26,6 +26,7 @@ const config: ExpoConfig = {
     name: edition.name,
     favicon: `./assets/${appId}/icon.png`,
   },
+  plugins: ['./scripts/phoneBuild.js'],
   extra: {appId, buildNumber: '512'},
 };
 
