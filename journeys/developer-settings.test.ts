@@ -1,0 +1,60 @@
+import assert from 'node:assert/strict';
+import {readFileSync} from 'node:fs';
+import {openDeveloperSettings} from './harness/developerSettings';
+import {journey} from './harness/journey';
+import {signIn} from './harness/signIn';
+
+journey('a developer points the app at another service, and back', async world => {
+  const phone = await world.openPhone();
+  const address = new URL(phone.page.url()).origin;
+  await openDeveloperSettings(phone);
+  await phone.press(/^Api/);
+  await phone.press(/^Production \(Health\)/);
+  await phone.press('Save');
+  await phone.sees(`${address}/health`);
+  await phone.page.reload();
+
+  const healthCall = phone.page.waitForRequest(`${address}/health/api/account/me`);
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await healthCall;
+  await phone.press('Menu');
+  await phone.press('Log out');
+
+  await openDeveloperSettings(phone);
+  await phone.sees(`${address}/health`);
+  await phone.press('Reset settings');
+  await phone.seesNo(`${address}/health`);
+  await phone.sees(address);
+});
+
+journey('a developer picks a video bridge', async ({openPhone}) => {
+  const phone = await openPhone();
+  await openDeveloperSettings(phone);
+  await phone.press('Set videobridge manually');
+  await phone.press(/^Videobridge/);
+  await phone.fill('Videobridge', 'bridge.example');
+  await phone.press('Save');
+  await phone.sees('bridge.example');
+  await phone.press('Set videobridge manually');
+  await phone.press('Set videobridge manually');
+  await phone.sees('Get from config');
+});
+
+journey('the log is written while it is wanted, and can be sent', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await openDeveloperSettings(phone);
+  await phone.press('File logging');
+  await phone.press(/^Identity server/);
+  await phone.press('Back');
+  const saved = phone.page.waitForEvent('download');
+  await phone.press('Send feedback');
+  const file = await saved;
+  assert.match(file.suggestedFilename(), /^vorlanLog_\d{4}(-\d\d){5}\.doc$/);
+  const text = readFileSync(await file.path(), 'utf8');
+  assert.match(text, /^Logs:\n/);
+  assert.match(text, /Navigate: Auth\/ConfigurationSettings\/IdentityServerSettings/);
+  assert.ok((await control.notes()).some(({kind}) => kind === 'fileShared'));
+
+  await phone.press('Reset settings');
+  await phone.control('Send feedback').waitFor({state: 'hidden'});
+});
