@@ -5,7 +5,8 @@ import {isOnOwnMachine} from '../cors';
 import type {Service} from '../service';
 import {createAccountPages} from './accountPages';
 import {escaped, page} from './page';
-import {createSignInPages, invitedAccount} from './signInPages';
+import {createSignInPages} from './signInPages';
+import {createSignInPolicy} from './signInPolicy';
 import {createTokenStore} from './tokenStore';
 
 const day = 24 * 60 * 60;
@@ -38,28 +39,7 @@ const newSigningKey = () => ({
 /** The identity server: OpenID Connect, with sign-in and account pages of its own. */
 export const createIdentity = async (service: () => Service, address: string, port: number) => {
   const {Provider, interactionPolicy} = await loadProvider();
-  const {Prompt, Check, base} = interactionPolicy;
   const store = createTokenStore(() => service().switches.isRefreshRefused);
-
-  const policy = base();
-  policy.get('login')?.checks.add(
-    new Check('invited_account', 'the invitation is for another account', ({oidc}) => {
-      const token = oidc.params?.inviteToken as string | undefined;
-      const invited = token && invitedAccount(service().world, token);
-      return Boolean(token) && (!invited || invited.guid !== oidc.session?.accountId);
-    }),
-  );
-  policy.add(
-    new Prompt(
-      {name: 'confirm', requestable: false},
-      new Check(
-        'auth_confirmation',
-        'the user has to confirm the sign-in',
-        'interaction_required',
-        ({oidc}) => oidc.params?.isAuthConfirmationRequired === 'true' && !oidc.result?.confirm,
-      ),
-    ),
-  );
 
   const configuration: Configuration = {
     adapter: store.adapterFor,
@@ -90,7 +70,7 @@ export const createIdentity = async (service: () => Service, address: string, po
       },
     },
     interactions: {
-      policy,
+      policy: createSignInPolicy(interactionPolicy, service),
       url: (_context, interaction) => `/identity/interaction/${interaction.uid}`,
     },
     features: {

@@ -101,6 +101,7 @@ const special = (): Session[] => [
       [gus, guest],
     ],
   }),
+  session(113, 1, 'Balcony, Elm Row 3', ann, picture('facade')),
   session(201, 2, 'First visit, Mrs Adler', ann, {
     ...picture('living-room'),
     others: [
@@ -117,6 +118,7 @@ const special = (): Session[] => [
     others: [[maria, viewer]],
   }),
   session(204, 2, 'Walking aid, run out', ann, {...picture('walking-aid'), isActive: false}),
+  session(205, 2, 'Stairs, Mr Osei', ann, picture('walking-aid')),
   session(301, 3, 'Evening call, Mr Brandt', maria, {
     ...picture('living-room'),
     others: [[ann, collaborator]],

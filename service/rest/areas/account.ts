@@ -1,6 +1,6 @@
 import type {Account, Tenant} from '../../world/types';
 import type {Area} from '../calls';
-import {NamedRefusal, Refusal} from '../refusal';
+import {NamedRefusal} from '../refusal';
 
 /** The account as its tenant knows it. */
 const currentUserRecord = (account: Account, tenant: Tenant, address: string) => ({
@@ -56,17 +56,5 @@ export const accountCalls: Area = ({open, account, tenant}) => {
       throw new NamedRefusal(403, 'ProfileDisabled');
     }
     membership.state = 'active';
-  });
-
-  tenant.post('/api/account/completeLoginViaInvite', ({account, tenant, world, body}) => {
-    const invitation = world.invitations.find(({token}) => token === body.token);
-    if (invitation?.accountId !== account.id || invitation.tenantId !== tenant.id) {
-      throw new Refusal(404, 'This invitation is not for you.');
-    }
-    if (invitation.state === 'refused') {
-      throw new Refusal(400, 'This invitation can no longer be used.');
-    }
-    invitation.state = 'accepted';
-    return invitation.contentId;
   });
 };

@@ -3,9 +3,11 @@ import {accountCalls} from './account';
 import {blobCalls} from './blobs';
 import {folderCalls} from './folders';
 import {healthCalls} from './health';
+import {invitationCalls} from './invitations';
 import {notificationCalls} from './notifications';
 import {policyCalls} from './policies';
 import {profileCalls} from './profile';
+import {sessionChangeCalls} from './sessionChanges';
 import {sessionCalls} from './sessions';
 import {tenantCalls} from './tenant';
 
@@ -19,5 +21,7 @@ export const areas: Area[] = [
   healthCalls,
   blobCalls,
   sessionCalls,
+  sessionChangeCalls,
+  invitationCalls,
   folderCalls,
 ];

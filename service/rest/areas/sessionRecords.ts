@@ -4,6 +4,9 @@ import type {Session} from '../../world/types';
 import type {TenantCall} from '../calls';
 import {notFound, Refusal} from '../refusal';
 
+/** So often the owner may open a session again without asking an administrator. */
+export const activationsLimit = 3;
+
 /** A session as the caller's list shows it. */
 export const sessionRecord = ({world, account, service}: TenantCall, session: Session) => {
   const owner = world.accounts.find(({id}) => id === session.ownerId);
@@ -39,4 +42,17 @@ export const findOwnSession = (call: TenantCall, id: unknown) => {
     throw new Refusal(403, 'Only the owner of the session can do this.');
   }
   return session;
+};
+
+/** Refuses what the caller may not do in this folder. */
+export const checkFolder = (
+  {world, account}: TenantCall,
+  folderId: unknown,
+  permission: number,
+) => {
+  const folder = world.folders.find(({id, isDeleted}) => id === folderId && !isDeleted);
+  const member = folder?.members.find(({userId}) => userId === account.id);
+  if (!member?.permissions.includes(permission)) {
+    throw new Refusal(403, `You may not do this in the folder "${folder?.name ?? ''}".`);
+  }
 };

@@ -3,7 +3,7 @@ import {after, before, test} from 'node:test';
 import {HubConnectionBuilder, LogLevel} from '@microsoft/signalr';
 import {startService} from '../../main';
 import {type createCaller, signedInCaller} from '../../testing/caller';
-import {signIn} from '../../testing/signIn';
+import {createBrowser, signIn, startSignIn} from '../../testing/signIn';
 
 type Caller = ReturnType<typeof createCaller>;
 type Listed = {Id: number; Description: string; FolderId: number | null; IsActive: boolean};
@@ -81,6 +81,20 @@ test('a session that ran out too often waits for an administrator', async () => 
   await post(ann, '/api/contents/activate', {ContentId: 106});
   assert.equal((await find(ann, 105))?.IsActive, true);
   assert.equal((await find(ann, 106))?.IsActive, false);
+});
+
+test('an invitation leads a stranger into the tenant and the session, once asked for', async () => {
+  const browser = createBrowser(service.address);
+  const nils = '00000000-0000-4000-8000-000000000017';
+  const {page} = await startSignIn(browser, {inviteToken: 'welcome-nils', subdomain: 'highroof'});
+  await browser.visit(page.url, {account: nils});
+  const caller = await signedInCaller(service.address, 17, 'highroof');
+  assert.deepEqual(await list(caller), []);
+  const joined = await post(caller, '/api/account/completeLoginViaInvite', {token: 'welcome-nils'});
+  assert.equal(joined.json(), 103);
+  assert.ok(await find(caller, 103));
+  const other = await post(caller, '/api/account/completeLoginViaInvite', {token: 'welcome-ben'});
+  assert.equal(other.status, 404);
 });
 
 test('the world holds as many sessions as asked for', async () => {

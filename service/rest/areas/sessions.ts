@@ -1,12 +1,9 @@
-import {folderOf, peopleOf, roleIn} from '../../world/sessionAccess';
+import {folderOf, roleIn} from '../../world/sessionAccess';
 import {folderPermission, sessionPermissions, sessionRole} from '../../world/sessionRoles';
 import type {Area, TenantCall} from '../calls';
 import {Refusal} from '../refusal';
-import {findOwnSession, findSession, sessionRecord} from './sessionRecords';
+import {activationsLimit, checkFolder, findSession, sessionRecord} from './sessionRecords';
 
-/** So often the owner may open a session again without asking an administrator. */
-const activationsLimit = 3;
-const mayAlertHost = 23;
 const mayCreateSessions = 1;
 
 /** The sessions that the caller finds in the list, in whatever folder. */
@@ -18,14 +15,6 @@ const listedSessions = ({world, tenant, account}: TenantCall) =>
       roleIn(world, session, account.id) !== undefined &&
       !folderOf(world, session, account.id)?.isDeleted,
   );
-
-const checkFolder = ({world, account}: TenantCall, folderId: unknown, permission: number) => {
-  const folder = world.folders.find(({id, isDeleted}) => id === folderId && !isDeleted);
-  const member = folder?.members.find(({userId}) => userId === account.id);
-  if (!member?.permissions.includes(permission)) {
-    throw new Refusal(403, `You may not do this in the folder "${folder?.name ?? ''}".`);
-  }
-};
 
 /** A page of the list: what is asked for travels as JSON inside the query. */
 const searchSessions = (call: TenantCall) => {
@@ -105,84 +94,5 @@ export const sessionCalls: Area = ({tenant}) => {
       isDeleted: false,
     });
     return {ContentId: id};
-  });
-
-  tenant.post('/api/contents/activate', call => {
-    const session = findOwnSession(call, call.body.ContentId);
-    const isBilled = Boolean(call.tenant.settings.isBillingEnabled);
-    if (isBilled && session.activations >= activationsLimit) {
-      session.contentStatus = 1;
-    } else {
-      Object.assign(session, {isActive: true, contentStatus: 0});
-      session.activations += 1;
-    }
-  });
-
-  tenant.delete('/api/contents/:id', call => {
-    const {service, world, tenant} = call;
-    const session = findOwnSession(call, call.id('id'));
-    const userIds = peopleOf(world, session);
-    session.isDeleted = true;
-    service.hub.send('onNotifyContentDeleted', [{contentID: session.id}], {
-      userIds,
-      tenantId: tenant.id,
-    });
-  });
-
-  tenant.post('/api/contents/:id/leave', call => {
-    const {service, world, account, tenant} = call;
-    const session = findSession(call, call.id('id'));
-    if (session.ownerId === account.id) {
-      throw new Refusal(400, 'The owner of a session can only delete it.');
-    }
-    const role = roleIn(world, session, account.id) ?? 0;
-    session.participants = [
-      ...session.participants.filter(({userId}) => userId !== account.id),
-      {userId: account.id, role, isDeleted: true},
-    ];
-    service.hub.send('onUserLeaveContent', [account.id], {contentId: session.id});
-    // The user's other browsers drop it from their lists.
-    service.hub.send('onRemoveUserFromContent', [session.id, account.id], {
-      userIds: [account.id],
-      tenantId: tenant.id,
-    });
-  });
-
-  tenant.post('/api/contentfolder/switchContentFolder', call => {
-    const {contentId, fromFolderId, toFolderId} = call.body;
-    const session = findSession(call, contentId);
-    const folderIds = [fromFolderId, toFolderId].filter(Boolean);
-    for (const folderId of folderIds) {
-      checkFolder(call, folderId, folderPermission.moveContent);
-    }
-    session.folderIds = session.folderIds.filter(id => !folderIds.includes(id));
-    if (toFolderId) {
-      session.folderIds.push(toFolderId);
-    }
-  });
-
-  tenant.get('/api/contents/alertowner', call => {
-    const {world, account, query} = call;
-    const session = findSession(call, Number(query.contentId));
-    const role = roleIn(world, session, account.id) ?? 0;
-    if (!sessionPermissions(role).includes(mayAlertHost)) {
-      throw new Refusal(403, 'You may not alert the host of this session.');
-    }
-    const owner = world.accounts.find(({id}) => id === session.ownerId);
-    if (owner?.isDeleted) {
-      throw new Refusal(400, "The host can't be alerted.", `${owner.name} has left.`);
-    }
-  });
-
-  tenant.post('/api/contents/restorecontent/:id', call => {
-    findOwnSession(call, call.id('id')).isDeleted = false;
-  });
-
-  tenant.post('/api/contents/deletepermanently/:id', call => {
-    const session = findOwnSession(call, call.id('id'));
-    if (!session.isDeleted) {
-      throw new Refusal(400, 'Only a deleted session can be deleted for good.');
-    }
-    call.world.sessions.splice(call.world.sessions.indexOf(session), 1);
   });
 };

@@ -1,0 +1,30 @@
+import type {interactionPolicy} from 'oidc-provider';
+import type {Service} from '../service';
+import {invitedAccount} from './signInPages';
+
+/** When a page has to come before the app gets its sign-in: who it is, and whether they mean it. */
+export const createSignInPolicy = (
+  {Prompt, Check, base}: typeof interactionPolicy,
+  service: () => Service,
+) => {
+  const policy = base();
+  policy.get('login')?.checks.add(
+    new Check('invited_account', 'the invitation is for another account', ({oidc}) => {
+      const token = oidc.params?.inviteToken as string | undefined;
+      const invited = token && invitedAccount(service().world, token);
+      return Boolean(token) && (!invited || invited.guid !== oidc.session?.accountId);
+    }),
+  );
+  policy.add(
+    new Prompt(
+      {name: 'confirm', requestable: false},
+      new Check(
+        'auth_confirmation',
+        'the user has to confirm the sign-in',
+        'interaction_required',
+        ({oidc}) => oidc.params?.isAuthConfirmationRequired === 'true' && !oidc.result?.confirm,
+      ),
+    ),
+  );
+  return policy;
+};

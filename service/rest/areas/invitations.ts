@@ -1,0 +1,53 @@
+import {joinSession} from '../../world/invitations';
+import {roleIn} from '../../world/sessionAccess';
+import type {Invitation} from '../../world/types';
+import type {Area, TenantCall} from '../calls';
+import {notFound, Refusal} from '../refusal';
+
+/** The invited user takes part from now on, and those who have the session open hear of it. */
+const accept = (call: TenantCall, invitation: Invitation | undefined) => {
+  const {world, account, tenant, service} = call;
+  if (invitation?.accountId !== account.id || invitation.tenantId !== tenant.id) {
+    throw new Refusal(404, 'This invitation is not for you.');
+  }
+  const session = world.sessions.find(({id}) => id === invitation.contentId);
+  if (invitation.state === 'refused' || !session || session.isDeleted) {
+    throw new Refusal(400, 'This invitation can no longer be used.');
+  }
+  invitation.state = 'accepted';
+  joinSession(world, session, account);
+  service.hub.send('onSessionUserJoined', [account.id], {contentId: session.id});
+  return session;
+};
+
+export const invitationCalls: Area = ({tenant}) => {
+  tenant.post('/api/account/completeLoginViaInvite', call => {
+    const invitation = call.world.invitations.find(({token}) => token === call.body.token);
+    return accept(call, invitation).id;
+  });
+
+  tenant.put('/api/invites/:id/accept', call => {
+    const invitation = call.world.invitations.find(({id}) => id === call.id('id'));
+    const {id, name} = accept(call, invitation);
+    return {ContentId: id, ContentDescription: name};
+  });
+
+  // Asked before a session is opened by its id alone: an invitation that waits is accepted by it.
+  tenant.get('/api/invites/checkcontent/:contentId', call => {
+    const {world, account, tenant} = call;
+    const contentId = call.id('contentId');
+    const session = world.sessions.find(({id}) => id === contentId);
+    if (!session || session.isDeleted || session.tenantId !== tenant.id) {
+      throw notFound('The session');
+    }
+    if (roleIn(world, session, account.id) === undefined) {
+      const invitation = world.invitations.find(
+        one => one.contentId === contentId && one.accountId === account.id,
+      );
+      if (!invitation) {
+        throw new Refusal(403, 'You have no access to this session.');
+      }
+      accept(call, invitation);
+    }
+  });
+};
