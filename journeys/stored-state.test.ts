@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {openIdentityPage, signIn} from './harness/signIn';
 
 type Entries = Record<string, string>;
 
@@ -59,6 +59,18 @@ journey('a damaged state ends on the landing screen, ready for a new sign-in', a
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
   await storeWhileClosed(phone, {entries: {root: '{"version":38,"kind":"record","parts":["1"]}'}});
   await phone.page.goto('/');
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: 'Continue'}).click();
+  await phone.press(/^Highroof Inspections/);
+  await phone.control('Account menu').waitFor();
+});
+
+journey('a second tab leaves the state of the first alone', async world => {
+  const phone = await world.openPhone();
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
-  await phone.sees('Ann Berger');
+  const secondTab = await phone.context.newPage();
+  await secondTab.goto('/');
+  await secondTab.getByRole('button', {name: "Let's go"}).waitFor();
+  await phone.page.reload();
+  await phone.control('Account menu').waitFor();
 });
