@@ -1,6 +1,7 @@
 import {createStackNavigator} from '@react-navigation/stack';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
+import {cardStyle} from './cardStyle';
 import {getScreen} from './screenTable';
 
 const Stack = createStackNavigator();
@@ -8,7 +9,7 @@ const ConfigurationSettingsNavigator = lazyScreen(() => import('./ConfigurationS
 
 /** The screens of a user who isn't signed in. */
 export const AuthNavigation = () => (
-  <Stack.Navigator initialRouteName={routes.Home} screenOptions={{headerShown: false}}>
+  <Stack.Navigator initialRouteName={routes.Home} screenOptions={{headerShown: false, cardStyle}}>
     <Stack.Screen
       name={routes.Home}
       component={getScreen(routes.Home)}

@@ -1,5 +1,6 @@
 import {createStackNavigator} from '@react-navigation/stack';
 import {routes} from '@/core/navigation/routes';
+import {cardStyle} from './cardStyle';
 import {getScreen} from './screenTable';
 
 const Stack = createStackNavigator();
@@ -15,7 +16,10 @@ const developerRoutes = [
 
 /** The hidden screens for developers. */
 const ConfigurationSettingsNavigator = () => (
-  <Stack.Navigator initialRouteName={routes.GeneralSettings} screenOptions={{headerShown: false}}>
+  <Stack.Navigator
+    initialRouteName={routes.GeneralSettings}
+    screenOptions={{headerShown: false, cardStyle}}
+  >
     {developerRoutes.map(route => (
       <Stack.Screen key={route} name={route} component={getScreen(route)} />
     ))}

@@ -1,5 +1,6 @@
 import {createStackNavigator} from '@react-navigation/stack';
 import {routes} from '@/core/navigation/routes';
+import {cardStyle} from './cardStyle';
 import {MainAppWrapper} from './MainAppWrapper';
 import {MainDrawerNavigation} from './MainDrawerNavigation';
 import {getScreen} from './screenTable';
@@ -11,13 +12,13 @@ const MainAppNavigation = () => (
   <MainAppWrapper>
     <Stack.Navigator
       initialRouteName={routes.AppOutsideSession}
-      screenOptions={{headerShown: false, freezeOnBlur: true}}
+      screenOptions={{headerShown: false, freezeOnBlur: true, cardStyle}}
     >
       <Stack.Screen name={routes.AppOutsideSession} component={MainDrawerNavigation} />
       <Stack.Screen
         name={routes.OpenMedia}
         component={getScreen(routes.OpenMedia)}
-        options={{cardStyle: {backgroundColor: '#000000'}}}
+        options={{cardStyle: {...cardStyle, backgroundColor: '#000000'}}}
       />
       <Stack.Screen name={routes.Session} component={getScreen(routes.Session)} />
       <Stack.Screen

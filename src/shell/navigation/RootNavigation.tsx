@@ -8,6 +8,7 @@ import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/app
 import {useAppSelector} from '@/core/store/hooks';
 import {setDefaultBack} from '@/platform/backButton';
 import {AuthNavigation} from './AuthNavigation';
+import {cardStyle} from './cardStyle';
 import {Loading} from './Loading';
 import {useMaintenanceStatus} from './useMaintenanceStatus';
 
@@ -70,7 +71,7 @@ export const RootNavigation = () => (
     navigationInChildEnabled
     documentTitle={{enabled: false}}
   >
-    <Stack.Navigator screenOptions={{headerShown: false, animation: 'none'}}>
+    <Stack.Navigator screenOptions={{headerShown: false, animation: 'none', cardStyle}}>
       {useWorld()}
     </Stack.Navigator>
   </NavigationContainer>

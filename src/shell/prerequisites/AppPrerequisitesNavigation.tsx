@@ -2,6 +2,7 @@ import {createStackNavigator} from '@react-navigation/stack';
 import {useEffect, useState} from 'react';
 import {routes} from '@/core/navigation/routes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {cardStyle} from '../navigation/cardStyle';
 import {Loading} from '../navigation/Loading';
 import {type AppPrerequisitesPage, closeAppPrerequisites} from './appPrerequisitesActions';
 import {appPrerequisitesQueueSelector} from './appPrerequisitesSelectors';
@@ -33,7 +34,7 @@ const AppPrerequisitesNavigation = () => {
     return <Loading />;
   }
   return (
-    <Stack.Navigator screenOptions={{headerShown: false}}>
+    <Stack.Navigator screenOptions={{headerShown: false, cardStyle}}>
       <Stack.Screen key={page} name={routes[page]} component={pages[page]} />
     </Stack.Navigator>
   );
