@@ -1,15 +1,8 @@
 import {noteForControlPage} from '../deviceChannel/index.web';
+import {shownNotices} from './shownNotices.web';
 import type {Notice, Notices} from './types';
 
-const shown = new Map<string, Notification>();
 const listeners = new Set<(notice: Notice) => void>();
-
-export const removeAllNotices = () => {
-  for (const notification of shown.values()) {
-    notification.close();
-  }
-  shown.clear();
-};
 
 export const notices: Notices = {
   show: async notice => {
@@ -25,12 +18,12 @@ export const notices: Notices = {
         listener(notice);
       }
     };
-    shown.set(notice.id, notification);
+    shownNotices.set(notice.id, notification);
   },
 
   remove: async id => {
-    shown.get(id)?.close();
-    shown.delete(id);
+    shownNotices.get(id)?.close();
+    shownNotices.delete(id);
   },
 
   // A browser closes a page's notices with the page.

@@ -4,7 +4,7 @@ import {
   onDeviceEvent,
   setTopic,
 } from '../deviceChannel/index.web';
-import {removeAllNotices} from '../notices/index.web';
+import {removeAllNotices} from '../notices/shownNotices.web';
 import type {PushMessages} from './types';
 
 export const pushMessages: PushMessages = {
