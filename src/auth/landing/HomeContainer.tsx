@@ -1,9 +1,12 @@
-import {useRef, useState} from 'react';
+import {useEffect, useEffectEvent, useRef, useState} from 'react';
 import {useWindowDimensions} from 'react-native';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {navigateToRoute, replaceStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {externalTriggerSelector} from '@/core/selectors/appSettingsSelectors';
 import {authService} from '@/core/services';
+import {useAppSelector} from '@/core/store/hooks';
+import {identityClient} from '@/platform/identityClient';
 import {reportSignInFailure} from '../signInFailure';
 import {getAppDescription, getAppLandingImage, getAppLogoImage} from './editionAssets';
 import {HomeView} from './HomeView';
@@ -18,6 +21,7 @@ export const HomeContainer = () => {
   const tapsToDev = useRef(0);
   const {height} = useWindowDimensions();
   const appId = getGlobalConfig()?.appId;
+  const waitingTrigger = useAppSelector(externalTriggerSelector);
 
   const onLogin = async () => {
     setIsProcessingLogin(true);
@@ -30,6 +34,14 @@ export const HomeContainer = () => {
       setIsProcessingLogin(false);
     }
   };
+
+  // A browser that allows no second window leaves this page for the sign-in and comes back to it.
+  const takeUpSignIn = useEffectEvent(() => {
+    if (identityClient.hasReturned() && !waitingTrigger) {
+      onLogin();
+    }
+  });
+  useEffect(() => takeUpSignIn(), []);
 
   const onPicturePress = () => {
     if (tapsToDev.current < TAPS_TO_DEVELOPER_SETTINGS) {

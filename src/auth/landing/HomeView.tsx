@@ -1,4 +1,11 @@
-import {Image, type ImageSourcePropType, Pressable, StyleSheet, View} from 'react-native';
+import {
+  Image,
+  type ImageSourcePropType,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 import {RaisedButton} from '@/ui/components/buttons';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
@@ -26,17 +33,20 @@ export const HomeView = ({
 }: HomeViewProps) => (
   <SafeAreaView style={styles.screen}>
     <ColumnView style={styles.column}>
-      <Image source={logoImage} resizeMode="contain" style={styles.logo} />
-      {isPictureVisible && (
-        // A hidden way for developers: no role, no feedback.
-        <Pressable onPress={onPicturePress} style={styles.pictureArea} accessible={false}>
-          <Image source={landingImage} resizeMode="contain" style={styles.picture} />
-        </Pressable>
-      )}
-      <InfoText style={styles.description}>{appDescription}</InfoText>
-      <View style={styles.buttonArea}>
-        <RaisedButton title="Let's go" onPress={onLogin} containerStyle={styles.button} />
-      </View>
+      {/* With large letters the text scrolls; the button stays under the thumb. */}
+      <ScrollView contentContainerStyle={styles.content} alwaysBounceVertical={false}>
+        <Image source={logoImage} resizeMode="contain" style={styles.logo} />
+        <View style={styles.pictureArea}>
+          {isPictureVisible && (
+            // A hidden way for developers: no role, no feedback.
+            <Pressable onPress={onPicturePress} style={styles.fill} accessible={false}>
+              <Image source={landingImage} resizeMode="contain" style={styles.fill} />
+            </Pressable>
+          )}
+        </View>
+        <InfoText style={styles.description}>{appDescription}</InfoText>
+      </ScrollView>
+      <RaisedButton title="Let's go" onPress={onLogin} containerStyle={styles.button} />
     </ColumnView>
     <ProcessingOverlay isVisible={isProcessingLogin} />
   </SafeAreaView>
@@ -45,10 +55,10 @@ export const HomeView = ({
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: '#fff'},
   column: {paddingHorizontal: 34},
+  content: {flexGrow: 1},
   logo: {alignSelf: 'center', width: '100%', height: 50, marginTop: 20},
-  pictureArea: {flex: 1, minHeight: 0, marginVertical: 16},
-  picture: {width: '100%', height: '100%'},
+  pictureArea: {flex: 1, marginVertical: 16},
+  fill: {position: 'absolute', width: '100%', height: '100%'},
   description: {textAlign: 'center', lineHeight: 20, color: '#454546'},
-  buttonArea: {alignItems: 'center', paddingTop: 14, paddingBottom: 28},
-  button: {width: '100%', maxWidth: 250},
+  button: {alignSelf: 'center', width: '100%', maxWidth: 250, marginTop: 14, marginBottom: 28},
 });

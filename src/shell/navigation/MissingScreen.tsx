@@ -17,7 +17,8 @@ const getTitle = (routeName: string) =>
 const MissingScreen = () => {
   const {primary} = useTheme().colors;
   const user = useAppSelector(userSelector);
-  const title = getTitle(useRoute().name);
+  const {name, params} = useRoute();
+  const title = (params as {title?: string} | undefined)?.title ?? getTitle(name);
   // Tabs and the side bar's screens are left by the menu, the others by going back.
   const isInStack = useNavigationState(({type}) => type === 'stack');
   return (

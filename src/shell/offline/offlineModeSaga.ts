@@ -1,1 +1,123 @@
-export function* offlineModeSaga() {}
+import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {
+  disconnect,
+  initAppSuccess,
+  reconnect,
+  setLockedOfflineMode,
+  setOfflineModeRequest,
+  setOfflineModeSuccess,
+  setOnlineModeFailed,
+  setOnlineModeRequest,
+  setOnlineModeSuccess,
+} from '@/core/actions/appActions';
+import {
+  disconnectRequest,
+  disconnectSuccess,
+  logout,
+  logoutSuccess,
+  tenantLoginFailed,
+  tenantLoginSuccess,
+} from '@/core/actions/loginActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {initSessionSuccess} from '@/core/actions/sessionActions';
+import {ApiError, ApiServerError} from '@/core/api/apiErrors';
+import {AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE, LOGIN_ERROR_HEADER} from '@/core/messages';
+import {
+  isConnectedSelector,
+  isInitializingAppSelector,
+  isLogedInSelector,
+  isOfflineModeLockedSelector,
+  isOfflineModeSelector,
+} from '@/core/selectors/appSettingsSelectors';
+import {needSyncSelector} from '@/core/selectors/queuesSelectors';
+import {guarded, putAndWait} from '@/core/store/workflows';
+import {showAlert} from '@/platform/alert';
+import {askStayOffline} from './askStayOffline';
+import {goOnline} from './goOnline';
+import {SERVICE_TROUBLE_MESSAGE} from './offlineMessages';
+
+function* onDisconnect() {
+  const isLocked =
+    (yield* select(isLogedInSelector)) && (yield* select(isOfflineModeLockedSelector));
+  yield* put(setOfflineModeRequest({isLocked}));
+}
+
+/** Captured work goes up when the user says so, and not before. */
+function* askForSync() {
+  const isStaying = yield* call(askStayOffline);
+  if (yield* select(isOfflineModeSelector)) {
+    yield* put(isStaying ? setLockedOfflineMode() : setOnlineModeRequest());
+  }
+}
+
+function* onReconnect() {
+  if (yield* select(isInitializingAppSelector)) {
+    // A sign-in that is just being restored loads the same data: it must not lose its answers.
+    yield* take([initAppSuccess, tenantLoginSuccess, tenantLoginFailed, logoutSuccess]);
+  }
+  const isLoggedIn = yield* select(isLogedInSelector);
+  if (isLoggedIn && (yield* select(isOfflineModeLockedSelector))) {
+    return;
+  }
+  if (isLoggedIn && (yield* select(needSyncSelector))) {
+    yield* askForSync();
+  } else {
+    yield* put(setOnlineModeRequest());
+  }
+}
+
+/** A start with waiting work is offline although the network is there: this is when it is asked. */
+function* onSessionOpened() {
+  const isConnected = yield* select(isConnectedSelector);
+  const isOffline = yield* select(isOfflineModeSelector);
+  const isLocked = yield* select(isOfflineModeLockedSelector);
+  if (isConnected && isOffline && !isLocked && (yield* select(needSyncSelector))) {
+    yield* askForSync();
+  }
+}
+
+function* onSetOfflineModeRequest({payload}: ReturnType<typeof setOfflineModeRequest>) {
+  if (yield* select(isLogedInSelector)) {
+    yield* putAndWait(disconnectRequest(), disconnectSuccess);
+    yield* put(setOfflineModeSuccess({isLocked: payload?.isLocked === true}));
+  } else {
+    yield* put(setOfflineModeSuccess());
+  }
+}
+
+/**
+ * Only a refused sign-in signs the user out. Trouble of the service says nothing about the user,
+ * whose work must stay within reach.
+ */
+function* onSetOnlineModeRequest() {
+  if (!(yield* select(isLogedInSelector))) {
+    yield* put(setOnlineModeSuccess());
+    return;
+  }
+  const {result} = yield* race({
+    result: goOnline(),
+    // An answer that comes later would claim to be online, or wait for a session that nobody rejoins.
+    isOvertaken: take([disconnect, setOfflineModeRequest, logout]),
+  });
+  if (result?.isOnline) {
+    yield* put(setOnlineModeSuccess());
+    return;
+  }
+  yield* put(setOnlineModeFailed());
+  if (result?.failure?.isSignInRefused) {
+    yield* put(logout());
+    yield* call(showAlert, LOGIN_ERROR_HEADER, AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE);
+  } else if (result?.failure && !result.failure.isNetworkError) {
+    const {error} = result.failure;
+    const isForUsers = error instanceof ApiError && !(error instanceof ApiServerError);
+    yield* put(addNotification({text: isForUsers ? error.message : SERVICE_TROUBLE_MESSAGE}));
+  }
+}
+
+export function* offlineModeSaga() {
+  yield* takeLatest(reconnect, guarded(onReconnect));
+  yield* takeLatest(disconnect, guarded(onDisconnect));
+  yield* takeLatest(setOnlineModeRequest, guarded(onSetOnlineModeRequest));
+  yield* takeLatest(setOfflineModeRequest, guarded(onSetOfflineModeRequest));
+  yield* takeLatest(initSessionSuccess, guarded(onSessionOpened));
+}

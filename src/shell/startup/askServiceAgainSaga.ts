@@ -1,11 +1,19 @@
 import type {Action} from '@reduxjs/toolkit';
 import {AppState} from 'react-native';
 import {buffers, eventChannel} from 'redux-saga';
-import {call, delay, put, race, take, takeLatest} from 'typed-redux-saga';
-import {pingConnectionFailed, reconnect, setOnlineModeRequest} from '@/core/actions/appActions';
+import {call, delay, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {
+  disconnect,
+  pingConnectionFailed,
+  reconnect,
+  setOnlineModeFailed,
+  setOnlineModeRequest,
+  setOnlineModeSuccess,
+} from '@/core/actions/appActions';
 import {logout, reconnectCanceled} from '@/core/actions/loginActions';
 import {accountRequests} from '@/core/api/accountRequests';
 import {apiFetch} from '@/core/api/apiFetch';
+import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
 import {guarded} from '@/core/store/workflows';
 
 const FIRST_PAUSE = 5_000;
@@ -31,35 +39,46 @@ const isServiceThere = async () => {
   }
 };
 
-/** Asks with growing pauses, and at once when the user comes back to the app. */
-function* askUntilServiceIsThere() {
-  const foreground = yield* call(createForegroundChannel);
-  try {
-    let pause = FIRST_PAUSE;
-    do {
-      yield* race({pause: delay(pause), foreground: take(foreground)});
-      pause = Math.min(pause * 2, LONGEST_PAUSE);
-    } while (!(yield* call(isServiceThere)));
-    yield* put(reconnect());
-  } finally {
-    foreground.close();
-  }
-}
-
-/** The network was there but the service wasn't: no report of the network will ever say it is back. */
-const startedWithoutService = (action: Action) =>
+/** The app is offline although the network is there: no report of the network will ever end that. */
+const isLeftWithoutService = (action: Action) =>
   pingConnectionFailed.match(action) ||
+  setOnlineModeFailed.match(action) ||
   (reconnectCanceled.match(action) && Boolean(action.payload?.error));
 
-function* onStartWithoutService() {
-  yield* race({
-    isBack: askUntilServiceIsThere(),
-    // Somebody else has brought the app back online, or there is nobody to bring back.
-    isObsolete: take([reconnect, setOnlineModeRequest, logout]),
-  });
-}
-
-/** An app that had to start offline finds its way back without being started again. */
+/** An app that had to start or stay offline finds its way back without being started again. */
 export function* askServiceAgainSaga() {
-  yield* takeLatest(startedWithoutService, guarded(onStartWithoutService));
+  // Grows until the app has really been online: a service that answers can still be half broken.
+  let pause = FIRST_PAUSE;
+
+  yield* takeEvery(setOnlineModeSuccess, () => {
+    pause = FIRST_PAUSE;
+  });
+
+  /** Asks after each pause, and at once when the user comes back to the app. */
+  function* askUntilServiceIsThere() {
+    const foreground = yield* call(createForegroundChannel);
+    try {
+      do {
+        const isDue = delay(pause);
+        pause = Math.min(pause * 2, LONGEST_PAUSE);
+        yield* race({isDue, isInFront: take(foreground)});
+      } while (!(yield* call(isServiceThere)));
+      yield* put(reconnect());
+    } finally {
+      foreground.close();
+    }
+  }
+
+  yield* takeLatest(
+    isLeftWithoutService,
+    guarded(function* () {
+      if (yield* select(isConnectedSelector)) {
+        yield* race({
+          isBack: askUntilServiceIsThere(),
+          // Somebody else brings the app back online, or there is nobody to bring back.
+          isObsolete: take([disconnect, reconnect, setOnlineModeRequest, logout]),
+        });
+      }
+    }),
+  );
 }

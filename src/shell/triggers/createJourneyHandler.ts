@@ -1,0 +1,77 @@
+import {call, put, select} from 'typed-redux-saga';
+import {addNotification} from '@/core/actions/noticeActions';
+import {toWholeNumber} from '@/core/api/outsideValues';
+import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
+import {
+  isLogedInSelector,
+  isOfflineModeSelector,
+  tenantSubdomainSelector,
+} from '@/core/selectors/appSettingsSelectors';
+import {showAlert} from '@/platform/alert';
+import {CONTENT_ERROR_MESSAGE_OFFLINE} from '@/session/sessionMessages';
+import {askLeaveSession} from './askLeaveSession';
+import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
+import {leaveSession, openSessionAndWait, openSessionIdSelector} from './sessionSteps';
+import type {Journey, Payload, TriggerHandler} from './triggerTypes';
+
+function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
+  const isOffline = offline && (yield* select(isOfflineModeSelector));
+  if (!isOffline || (offline === 'refuseOthers' && isOpenAlready)) {
+    return true;
+  }
+  if (offline === 'refuseInNotice') {
+    yield* put(addNotification({text: CONTENT_ERROR_MESSAGE_OFFLINE}));
+  } else {
+    yield* call(showAlert, OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE);
+  }
+  return false;
+}
+
+/** Gives whether the way is free: the user may want to stay. */
+function* leaveOpenSession({leave}: Journey, isOpenAlready: boolean) {
+  const isInTheWay = (yield* select(openSessionIdSelector)) !== undefined;
+  if (!leave || !isInTheWay || (leave === 'askForOther' && isOpenAlready)) {
+    return true;
+  }
+  if (leave !== 'dontAsk' && !(yield* call(askLeaveSession))) {
+    return false;
+  }
+  yield* leaveSession();
+  return true;
+}
+
+/** Takes the user where a push or link of one kind leads, or says why not. */
+export const createJourneyHandler = (journey: Journey): TriggerHandler =>
+  function* (trigger) {
+    const payload = trigger.payload as Payload;
+    const id = toWholeNumber(payload[journey.id]);
+    if (id === null) {
+      return yield* notSupportedExternalTrigger();
+    }
+    const isOpenAlready = (yield* select(openSessionIdSelector)) === id;
+    if (!(yield* isPossibleOffline(journey, isOpenAlready))) {
+      return undefined;
+    }
+    if (!(yield* select(isLogedInSelector))) {
+      return journey.signedOut ? journey.signedOut({id, payload}) : {disableCleaning: true};
+    }
+    const refusal = journey.otherTenant?.(payload, yield* select(tenantSubdomainSelector));
+    if (refusal) {
+      yield* call(showAlert, '', refusal);
+      return undefined;
+    }
+    if (!(yield* leaveOpenSession(journey, isOpenAlready))) {
+      return undefined;
+    }
+    if ('open' in journey) {
+      yield* put(journey.open({id, payload}));
+      return undefined;
+    }
+    const isOpened = isOpenAlready || (yield* openSessionAndWait(id));
+    if (isOpened) {
+      yield* journey.inside({id, payload});
+    } else if (isOpened === false && journey.failed) {
+      yield* journey.failed();
+    }
+    return undefined;
+  };

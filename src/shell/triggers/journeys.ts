@@ -1,0 +1,125 @@
+import {
+  acceptSession,
+  acceptSessionByContentId,
+  navigateToSession,
+  openSession,
+} from '@/core/actions/sessionActions';
+import {toWholeNumber} from '@/core/api/outsideValues';
+import {OPEN_SESSION_WARNING} from '@/core/messages';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {acceptReminder} from '@/home/externalNotificationsActions';
+import {ExternalNotifActionType, ExternalNotificationType} from '@/home/externalNotificationsCodes';
+import {showAnswer, showMessage, tellFormCantOpen} from './insideSession';
+import type {Journey, Target, TriggerResult} from './triggerTypes';
+
+const openContent = ({id}: Target) => openSession({contentId: id});
+const joinContent = ({id}: Target) => acceptSessionByContentId({contentId: id});
+
+const showSignIn = (): TriggerResult => {
+  navigateToRoute(routes.Auth);
+  return {disableCleaning: true};
+};
+
+/** A link that names no tenant can't sign anybody in: it waits until the user has chosen one. */
+const signInForSession = ({id, payload: {subdomain}}: Target): TriggerResult => {
+  if (!subdomain) {
+    return showSignIn();
+  }
+  const params = {contentId: id, subdomain};
+  navigateToRoute(routes.Auth, {screen: routes.LoginWithInvite, initial: false, params});
+  return undefined;
+};
+
+/** The feed's workflow opens the question; so it gets a record as the feed has them. */
+const openReminder = ({id, payload}: Target) =>
+  acceptReminder({
+    ...payload,
+    ContentId: id,
+    ContentFormId: toWholeNumber(payload.ContentFormId),
+    ControlId: toWholeNumber(payload.ControlId),
+    Id: toWholeNumber(payload.NotificationId),
+    Type: ExternalNotificationType.Notification,
+    NotificationType: ExternalNotifActionType.ReminderNotification,
+  });
+
+const openTrainingMaterials = ({id, payload}: Target) => {
+  const trainingMaterial = {
+    contentId: id,
+    contentName: payload.ContentDescription,
+    contentTrainingMaterialId: toWholeNumber(payload.ContentTrainingMaterialId),
+    trainingMaterialId: toWholeNumber(payload.TrainingMaterialId),
+    trainingMaterialName: payload.TrainingMaterialTitle,
+    createdOn: new Date().toISOString(),
+    isRead: false,
+  };
+  return navigateToSession({
+    contentId: id,
+    route: routes.SessionTariningMaterials,
+    routeParams: {screen: routes.SessionTariningMaterialsList, params: {trainingMaterial}},
+  });
+};
+
+/** How each push and link that leads into a session gets there. */
+export const journeys = {
+  approveOrRejectAnswer: {
+    id: 'ContentId',
+    offline: 'refuseOthers',
+    leave: 'askForOther',
+    inside: showAnswer,
+    failed: tellFormCantOpen,
+  },
+  callStarted: {
+    id: 'SessionId',
+    offline: 'refuse',
+    leave: 'askForOther',
+    open: openContent,
+  },
+  chatMessage: {
+    id: 'ContentId',
+    offline: 'refuseInNotice',
+    leave: 'askForOther',
+    inside: showMessage,
+  },
+  invitation: {
+    id: 'InviteId',
+    offline: 'refuseInNotice',
+    signedOut: showSignIn,
+    otherTenant: ({TenantSubdomain}, signedInTo) =>
+      TenantSubdomain !== signedInTo &&
+      `You are currently logged in to a ${signedInTo} tenant. To access ${TenantSubdomain} please switch tenant.`,
+    leave: 'askAlways',
+    open: ({id}) => acceptSession({inviteId: id}),
+  },
+  joinCall: {
+    id: 'ContentId',
+    offline: 'refuseOthers',
+    signedOut: showSignIn,
+    leave: 'dontAsk',
+    open: ({id, payload}) =>
+      openSession({
+        contentId: id,
+        contentName: String(payload.ContentName ?? ''),
+        callUUID: String(payload.CallUUID ?? ''),
+      }),
+  },
+  openSession: {
+    id: 'sessionId',
+    offline: 'refuseOthers',
+    signedOut: signInForSession,
+    otherTenant: ({subdomain}, signedInTo) =>
+      Boolean(subdomain) && subdomain !== signedInTo && OPEN_SESSION_WARNING,
+    leave: 'askAlways',
+    open: joinContent,
+  },
+  // The workflows of these two see to offline mode and to another open session themselves.
+  reminder: {id: 'ContentId', open: openReminder},
+  trainingMaterial: {id: 'ContentId', open: openTrainingMaterials},
+  reviewStatus: {
+    id: 'ContentId',
+    offline: 'refuseOthers',
+    otherTenant: ({Subdomain}, signedInTo) => Subdomain !== signedInTo && OPEN_SESSION_WARNING,
+    leave: 'askForOther',
+    open: joinContent,
+  },
+} satisfies Record<string, Journey>;

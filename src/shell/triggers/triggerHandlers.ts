@@ -1,0 +1,54 @@
+import {call, select} from 'typed-redux-saga';
+import {logout, logoutSuccess} from '@/core/actions/loginActions';
+import {askUser} from '@/core/helpers/askUser';
+import {
+  DISCARD_SYNC_HEADER_MESSAGE,
+  DISCARD_SYNC_MESSAGE,
+  OFFLINE_LINKING_HEADER,
+  OFFLINE_LINKING_MESSAGE,
+} from '@/core/messages';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {isLogedInSelector, isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {hasWaitingWorkSelector} from '@/core/selectors/queuesSelectors';
+import {putAndWait} from '@/core/store/workflows';
+import {showAlert} from '@/platform/alert';
+import {createJourneyHandler} from './createJourneyHandler';
+import {journeys} from './journeys';
+import type {Payload, TriggerHandler} from './triggerTypes';
+
+export const approveOrRejectAnswerExternalTrigger = createJourneyHandler(
+  journeys.approveOrRejectAnswer,
+);
+export const callStartedExternalTrigger = createJourneyHandler(journeys.callStarted);
+export const chatMessageExternalTrigger = createJourneyHandler(journeys.chatMessage);
+export const joinCallExternalTrigger = createJourneyHandler(journeys.joinCall);
+export const notificationInviteExternalTrigger = createJourneyHandler(journeys.invitation);
+export const openSessionExternalTrigger = createJourneyHandler(journeys.openSession);
+export const reminderNotificationExternalTrigger = createJourneyHandler(journeys.reminder);
+export const reviewStatusExternalTrigger = createJourneyHandler(journeys.reviewStatus);
+export const trainingMaterialTrigger = createJourneyHandler(journeys.trainingMaterial);
+
+/** Gives whether nobody is signed in any more. Nobody can sign in again without a network. */
+function* signOutForInvitation() {
+  if (yield* select(isOfflineModeSelector)) {
+    yield* call(showAlert, OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE);
+    return false;
+  }
+  if (yield* select(hasWaitingWorkSelector)) {
+    const question = {title: DISCARD_SYNC_HEADER_MESSAGE, message: DISCARD_SYNC_MESSAGE};
+    if (!(yield* call(askUser, question))) {
+      return false;
+    }
+  }
+  yield* putAndWait(logout(), logoutSuccess);
+  return true;
+}
+
+export const loginWithInviteExternalTrigger: TriggerHandler = function* (trigger) {
+  const {token, subdomain} = trigger.payload as Payload;
+  if (!(yield* select(isLogedInSelector)) || (yield* signOutForInvitation())) {
+    yield* call(navigateToRoute, routes.LoginWithInvite, {token, subdomain});
+  }
+  return undefined;
+};

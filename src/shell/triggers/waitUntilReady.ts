@@ -1,0 +1,27 @@
+import {select, take} from 'typed-redux-saga';
+import {initAppSuccess} from '@/core/actions/appActions';
+import {
+  logout,
+  logoutSuccess,
+  tenantLoginFailed,
+  tenantLoginSuccess,
+} from '@/core/actions/loginActions';
+import {isInitializingAppSelector} from '@/core/selectors/appSettingsSelectors';
+import {closeAppPrerequisites} from '../prerequisites/appPrerequisitesActions';
+import {appPrerequisitesQueueSelector} from '../prerequisites/appPrerequisitesSelectors';
+
+/**
+ * A push or link can come while the app is still starting or a page must be dealt with first. It
+ * must neither get lost there nor lead past that page.
+ */
+export function* waitUntilReady() {
+  while (true) {
+    if (yield* select(isInitializingAppSelector)) {
+      yield* take([initAppSuccess, tenantLoginSuccess, tenantLoginFailed, logoutSuccess]);
+    } else if ((yield* select(appPrerequisitesQueueSelector)).length > 0) {
+      yield* take([closeAppPrerequisites, logout]);
+    } else {
+      return;
+    }
+  }
+}
