@@ -81,7 +81,10 @@ it("turns roles into names and back, guests by the tenant's word", () => {
   expect(getUserRolesFromUserRoleNames(getUserRoleNamesList('Visitor'), 'Visitor')).toEqual(
     DEFAULT_SELECTED_ROLES,
   );
-  expect(getUserRoleNamesFromUserRoles([8, 2, 3 as never], 'Guest')).toEqual(['Guest', 'Session Admin']);
+  expect(getUserRoleNamesFromUserRoles([8, 2, 3 as never], 'Guest')).toEqual([
+    'Guest',
+    'Session Admin',
+  ]);
   expect(getUserRoleNamesFromUserRoles([8, 2], '')).toEqual(['Session Admin']);
   expect(getUserRolesFromUserRoleNames(['User'])).toEqual([6]);
   expect(getUserRolesFromUserRoleNames(['User'], 'User')).toEqual([8]);

@@ -23,6 +23,14 @@ export enum SessionUserRole {
   SessionGuest = 7,
 }
 
+/** The role of a user within a folder of the sessions directory. */
+export enum SessionsFolderUserRole {
+  Collaborator = 0,
+  Owner = 1,
+  Viewer = 2,
+  SessionGuest = 3,
+}
+
 /** The tenant's roles as the user search knows them. */
 export enum UserRole {
   SessionAdmin = 2,
