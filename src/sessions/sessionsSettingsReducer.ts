@@ -1,7 +1,8 @@
 import {createReducer} from '@reduxjs/toolkit';
+import {getSessionApprovalSettingsSuccess} from './sessionsActions';
+import type {SessionsSettings} from './sessionsSettings';
 
-export type SessionsSettingsState = Record<string, unknown>;
-
-const initialState: SessionsSettingsState = {};
-
-export const sessionsSettingsReducer = createReducer(initialState, () => {});
+/** Kept through a sign-out or a change of tenant, until the next answer replaces it. */
+export const sessionsSettingsReducer = createReducer<SessionsSettings>({}, builder => {
+  builder.addCase(getSessionApprovalSettingsSuccess, (_, {payload}) => payload.response.data);
+});

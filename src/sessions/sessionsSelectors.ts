@@ -1,0 +1,42 @@
+import {createSelector} from '@reduxjs/toolkit';
+import {
+  checkUserPermission,
+  userFolderPermissionSelector,
+} from '@/core/permissions/permissionChecks';
+import {TenantPermission} from '@/core/permissions/permissionCodes';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {userTenantPermissionsLevelSelector} from '@/core/selectors/userSelectors';
+import type {RootState} from '@/core/store/rootReducer';
+import {FolderPermission} from './sessionListRecords';
+import {sortSessions} from './sortSessions';
+
+export const sessionsListSelector = (state: RootState) => state.sessions.sessions;
+export const sortedSessionsListSelector = createSelector(sessionsListSelector, sortSessions);
+export const isSessionsRefreshingSelector = (state: RootState) =>
+  state.sessions.isSessionsRefreshing;
+
+export const sessionsFoldersSelector = (state: RootState) => state.sessions.sessionsFolders;
+export const isSessionFoldersOpenSelector = (state: RootState) =>
+  state.sessions.isSessionsFoldersOpen;
+
+export const sessionsSettingsSelector = (state: RootState) => state.sessionsSettings;
+
+const mayCreateSessionsSelector = createSelector(
+  userTenantPermissionsLevelSelector,
+  tenantSettingsSelector,
+  (permissions, {isProMode}) =>
+    checkUserPermission(permissions, TenantPermission.CreateSessions) && Boolean(isProMode),
+);
+
+type FolderToCreateIn = {
+  /** The main list, which isn't a folder and asks for no right of its own. */
+  isMainFolder?: boolean;
+  userFolderPermissionsLevel?: number[];
+};
+
+export const isCreateSessionAvailableSelector =
+  ({isMainFolder, userFolderPermissionsLevel}: FolderToCreateIn) =>
+  (state: RootState): boolean =>
+    mayCreateSessionsSelector(state) &&
+    (isMainFolder ||
+      userFolderPermissionSelector(userFolderPermissionsLevel, FolderPermission.CreateSessions));
