@@ -10,10 +10,12 @@ import {
   OutlineButton,
   RaisedButton,
 } from '../../components/buttons';
+import AvatarWithInitials from '../../components/display/AvatarWithInitials';
 import CheckBox from '../../components/display/CheckBox';
 import DialerButton from '../../components/display/DialerButton';
 import MenuIcon from '../../components/display/MenuIcon';
 import PulseAnimation from '../../components/display/PulseAnimation';
+import {samples} from '../samples';
 import {type LogAction, story} from '../story';
 import {Column} from './Column';
 
@@ -54,6 +56,19 @@ const MoreButtons = ({log}: {log: LogAction}) => {
 };
 
 export const displayStories = [
+  story({
+    name: 'AvatarStates',
+    args: {title: 'Ann Lee'},
+    render: ({title}) => (
+      <View style={styles.row}>
+        <AvatarWithInitials title={title} />
+        <AvatarWithInitials title={title} isRounded={false} />
+        <AvatarWithInitials title={title} color="red" />
+        <AvatarWithInitials title={title} source={{uri: samples.picture}} isDeletedAvatar />
+        <AvatarWithInitials title={title} source={{uri: 'http://example.org/picture.jpg'}} />
+      </View>
+    ),
+  }),
   story({name: 'MoreButtons', render: (_, log) => <MoreButtons log={log} />}),
   story({
     name: 'Call',
