@@ -15,3 +15,8 @@ export const UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK = 'This action is not av
 export const DISCARD_SYNC_HEADER_MESSAGE = 'Discard items.';
 export const DISCARD_SYNC_MESSAGE =
   'Are you sure you want to discard this sync? Any content that has not been synced will be lost';
+export const DISCARD_FAILED_TO_UPLOAD_ITEMS_HEADER_MESSAGE = 'Discard failed to upload items.';
+export const DISCARD_FAILED_TO_UPLOAD_ITEMS_MESSAGE =
+  'Are you sure you want to discard failed to upload items? This content will be lost';
+export const GO_ONLINE_ALERT_NAME = 'Online mode';
+export const NEED_SYNC_MESSAGE = 'To return to Online Mode data sync is required.';

@@ -1,7 +1,17 @@
 import {createReducer} from '@reduxjs/toolkit';
 
-export type FormsState = Record<string, unknown>;
+/** A form of the open session. */
+export type ContentForm = {
+  contentFormId: number;
+  formName: string;
+  /** One of `formViewModeTypes`. */
+  formViewMode: number;
+  /** Taken off by the user; the service hasn't confirmed it yet. */
+  isLocallyDeleted?: boolean;
+};
 
-const initialState: FormsState = {};
+export type FormsState = {formList: {list: ContentForm[]}};
+
+const initialState: FormsState = {formList: {list: []}};
 
 export const formsSliceReducer = createReducer(initialState, () => {});

@@ -12,3 +12,4 @@ export type InAppNotificationRequest = {
 };
 
 export const addNotification = createAction<InAppNotificationRequest>('ADD_NOTIFICATION');
+export const removePrimaryNotification = createAction('REMOVE_PRIMARY_NOTIFICATION');

@@ -21,6 +21,12 @@ export const needSyncFormAnswersSelector = (state: RootState) =>
 export const needSyncSelector = (state: RootState) =>
   needSyncPagesSelector(state) || needSyncFormAnswersSelector(state);
 
+/** Anything captured that the service doesn't have yet. */
+export const hasWaitingWorkSelector = (state: RootState) =>
+  needSyncSelector(state) ||
+  failedToUploadPagesListSelector(state).length > 0 ||
+  failedToUploadAnswersListSelector(state).length > 0;
+
 /** Which page of the service each page made offline has become, as stored. */
 export const relatedPageIds = (state: RootState) => state.session.relatedPageIds;
 export const relatedPageIdsSelector = createSelector(relatedPageIds, objectToMap<number>);

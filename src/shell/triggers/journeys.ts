@@ -26,8 +26,7 @@ const signInForSession = ({id, payload: {subdomain}}: Target): TriggerResult => 
   if (!subdomain) {
     return showSignIn();
   }
-  const params = {contentId: id, subdomain};
-  navigateToRoute(routes.Auth, {screen: routes.LoginWithInvite, initial: false, params});
+  navigateToRoute(routes.LoginWithInvite, {contentId: id, subdomain});
   return undefined;
 };
 
@@ -112,9 +111,8 @@ export const journeys = {
     leave: 'askAlways',
     open: joinContent,
   },
-  // The workflows of these two see to offline mode and to another open session themselves.
+  // Its workflow sees to offline mode and to another open session itself.
   reminder: {id: 'ContentId', open: openReminder},
-  trainingMaterial: {id: 'ContentId', open: openTrainingMaterials},
   reviewStatus: {
     id: 'ContentId',
     offline: 'refuseOthers',
@@ -122,4 +120,6 @@ export const journeys = {
     leave: 'askForOther',
     open: joinContent,
   },
+  // Its workflow, too, sees to the rest itself.
+  trainingMaterial: {id: 'ContentId', open: openTrainingMaterials},
 } satisfies Record<string, Journey>;

@@ -1,18 +1,8 @@
 import {useCallback} from 'react';
 import {DISCARD_SYNC_HEADER_MESSAGE, DISCARD_SYNC_MESSAGE} from '@/core/messages';
-import {
-  failedToUploadAnswersListSelector,
-  failedToUploadPagesListSelector,
-  needSyncSelector,
-} from '@/core/selectors/queuesSelectors';
+import {hasWaitingWorkSelector} from '@/core/selectors/queuesSelectors';
 import {useAppStore} from '@/core/store/hooks';
-import type {RootState} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
-
-const hasWaitingWork = (state: RootState) =>
-  needSyncSelector(state) ||
-  failedToUploadPagesListSelector(state).length > 0 ||
-  failedToUploadAnswersListSelector(state).length > 0;
 
 /**
  * Whoever signs out loses what was captured and hasn't reached the service. The returned function
@@ -22,7 +12,7 @@ export const useLosingWorkGuard = () => {
   const store = useAppStore();
   return useCallback(
     (leave: () => void) => {
-      if (!hasWaitingWork(store.getState())) {
+      if (!hasWaitingWorkSelector(store.getState())) {
         leave();
         return;
       }
