@@ -1,0 +1,84 @@
+import {alertHostRequest} from '@/core/api/alertHostRequest';
+import type {RequestBuilders} from '@/core/api/apiTypes';
+import {apiPath} from '@/core/api/outsideValues';
+
+type OneContent = {contentId: number};
+
+/** What is asked about one session, and mostly from inside it. */
+export const openSessionRequests = {
+  getContentRequest: ({sessionId}: {sessionId: number}) => ({
+    method: 'get',
+    url: apiPath`/api/contents/getpartialcontent/${sessionId}`,
+  }),
+  updateContentDetailsRequest: ({contentId}: OneContent) => ({
+    method: 'get',
+    url: apiPath`/api/contents/getpartialcontent/${contentId}`,
+  }),
+  getUserSessionPermissionsLevelRequest: ({sessionId}: {sessionId: number}) => ({
+    method: 'get',
+    url: apiPath`/api/permissions/session/${sessionId}`,
+  }),
+  acceptSessionByContentIdRequest: ({contentId}: OneContent) => ({
+    method: 'get',
+    url: apiPath`/api/invites/checkcontent/${contentId}`,
+  }),
+  renameContentRequest: ({
+    contentId,
+    description,
+    contentNameParts,
+  }: {
+    contentId: number;
+    description: string;
+    contentNameParts?: unknown;
+  }) => ({
+    method: 'post',
+    url: '/api/contents/updatecontentname',
+    data: {contentId, description, contentNameParts},
+  }),
+  leaveContentRequest: ({contentId, userId}: {contentId: number; userId: number}) => ({
+    method: 'post',
+    url: '/api/contents/leavecontent',
+    data: {ContentId: contentId, UserId: userId},
+  }),
+
+  // Presenter, call and host
+  setPresenterRequest: ({
+    ContentId,
+    PresenterId,
+  }: {
+    ContentId: number;
+    PresenterId: number | null;
+  }) => ({method: 'post', url: '/api/contents/setpresenter', data: {ContentId, PresenterId}}),
+  confirmPresenterStateRequest: ({contentId}: OneContent) => ({
+    method: 'get',
+    url: apiPath`/api/contents/confirmpresenterstate/${contentId}`,
+  }),
+  getJitsiTokenRequest: ({roomName}: {roomName: string}) => ({
+    method: 'get',
+    url: '/api/contents/getjitsitoken',
+    params: {roomName},
+  }),
+  alertHostRequest,
+  alertHostsRequest: () => ({method: 'get', url: '/api/contents/alertowners'}),
+
+  // Metadata
+  getContentMetadataTabsRequest: ({contentId}: OneContent) => ({
+    method: 'get',
+    url: apiPath`/api/contentMetadata/${contentId}/tabs`,
+  }),
+  getContentMetadataRequest: ({
+    contentId,
+    tabId,
+    skip = 0,
+    take = 100,
+  }: {
+    contentId: number;
+    tabId: number | string;
+    skip?: number;
+    take?: number;
+  }) => ({
+    method: 'get',
+    url: apiPath`/api/contentMetadata/${contentId}/${tabId}`,
+    params: {skip, take},
+  }),
+} satisfies RequestBuilders;
