@@ -3,9 +3,7 @@ import {useWindowDimensions} from 'react-native';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {navigateToRoute, replaceStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {externalTriggerSelector} from '@/core/selectors/appSettingsSelectors';
 import {authService} from '@/core/services';
-import {useAppSelector} from '@/core/store/hooks';
 import {identityClient} from '@/platform/identityClient';
 import {reportSignInFailure} from '../signInFailure';
 import {getAppDescription, getAppLandingImage, getAppLogoImage} from './editionAssets';
@@ -21,7 +19,6 @@ export const HomeContainer = () => {
   const tapsToDev = useRef(0);
   const {height} = useWindowDimensions();
   const appId = getGlobalConfig()?.appId;
-  const waitingTrigger = useAppSelector(externalTriggerSelector);
 
   const onLogin = async () => {
     setIsProcessingLogin(true);
@@ -37,7 +34,7 @@ export const HomeContainer = () => {
 
   // A browser that allows no second window leaves this page for the sign-in and comes back to it.
   const takeUpSignIn = useEffectEvent(() => {
-    if (identityClient.hasReturned() && !waitingTrigger) {
+    if (identityClient.hasReturned()) {
       onLogin();
     }
   });

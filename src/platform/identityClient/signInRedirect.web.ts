@@ -1,5 +1,5 @@
 import {cancelled, finishRequest, makeRequest, type SignInRequest} from './protocol.web';
-import {getStartAddress, PENDING_KEY, SIGNED_IN_PATH} from './returnLink.web';
+import {getStartAddress, getStartLink, PENDING_KEY, SIGNED_IN_PATH} from './returnLink.web';
 import type {IdentitySettings, IdentityTokens} from './types';
 
 /** The sign-in for which the whole page went away. */
@@ -29,7 +29,8 @@ const isSame = (one: IdentitySettings, other?: IdentitySettings) =>
   one.clientId === other.clientId &&
   JSON.stringify(one.additionalParameters) === JSON.stringify(other.additionalParameters);
 
-export const hasReturned = () => returned !== undefined;
+/** What a link has asked for is taken up by the screen to which the link leads. */
+export const hasReturned = () => returned !== undefined && getStartLink() === null;
 
 /** The result of the sign-in that the page left for, once; nothing if it left for none like it. */
 export const takeReturned = (settings: IdentitySettings): Promise<IdentityTokens> | undefined => {
