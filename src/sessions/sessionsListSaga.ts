@@ -1,1 +1,68 @@
-export function* sessionsListSaga() {}
+import {call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
+import {initAppData} from '@/core/actions/appActions';
+import {isBillingEnabledSelector} from '@/core/selectors/appSettingsSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {signalR} from '@/core/services';
+import {guarded, putAndWait} from '@/core/store/workflows';
+import {acceptInviteSuccess} from '@/home/externalNotificationsActions';
+import {liveSessionsSaga} from './liveSessionsSaga';
+import {showLockedSessionAlert} from './lockedSessionAlert';
+import {refusedSessionSaga} from './refusedSessionSaga';
+import {sessionListMapper} from './sessionMapper';
+import * as actions from './sessionsActions';
+import {sessionsSettingsSelector} from './sessionsSelectors';
+
+function* loadSessions(isRefreshing: boolean) {
+  yield* put(actions.getSessionApprovalSettingsRequest());
+  yield* put(actions.getSessionsRequest({isRefreshing}));
+}
+
+/** What a tap on a session does depends on the user and on the tenant's limits. */
+function* showSessions({payload}: ReturnType<typeof actions.getSessionsSuccess>) {
+  const userId = yield* select(currentUserIdSelector);
+  const isBillingEnabled = yield* select(isBillingEnabledSelector);
+  const {SingleSessionActivationsLimit} = yield* select(sessionsSettingsSelector);
+  const sessions = sessionListMapper(
+    payload.response.data,
+    userId,
+    isBillingEnabled,
+    SingleSessionActivationsLimit,
+  );
+  yield* put(actions.setSessions(sessions));
+}
+
+/** An invitation can lead to a session that has run out: then say who can open it again. */
+function* explainLockedSession({payload}: ReturnType<typeof acceptInviteSuccess>) {
+  const answer = yield* putAndWait(
+    actions.updateSessions(),
+    actions.getSessionsSuccess,
+    actions.getSessionsFailed,
+  );
+  if (actions.getSessionsSuccess.match(answer)) {
+    const {ContentId} = payload.response.data;
+    const session = answer.payload.response.data.find(({Id}) => Id === ContentId);
+    if (session && !session.IsActive) {
+      yield* call(showLockedSessionAlert, session.Description, session.Owner.Name);
+    }
+  }
+}
+
+/** Keeps the list of sessions up to date and tells the other participants who has gone. */
+export function* sessionsListSaga() {
+  yield* takeLatest(initAppData, () => loadSessions(false));
+  yield* takeLatest(actions.updateSessions, () => loadSessions(true));
+  yield* takeLatest(actions.getSessionsSuccess, guarded(showSessions));
+  yield* takeLatest(acceptInviteSuccess, guarded(explainLockedSession));
+  // Nobody waits for the hub here: what it can't pass on now, the others see at their next refresh.
+  yield* takeEvery(actions.removeSessionSuccess, ({payload}) => {
+    signalR.notifyContentDeleted(payload.request.sessionId);
+  });
+  yield* takeEvery(actions.exitSessionSuccess, ({payload}) => {
+    signalR.notifyContentLeft(payload.request.sessionId);
+  });
+  yield* takeEvery(actions.activateContentSuccess, function* () {
+    yield* put(actions.updateSessions());
+  });
+  yield* fork(refusedSessionSaga);
+  yield* fork(liveSessionsSaga);
+}

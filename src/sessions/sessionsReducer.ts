@@ -1,64 +1,102 @@
-import {combineReducers, createReducer} from '@reduxjs/toolkit';
-import {resetAppData} from '@/core/actions/appActions';
+import {createReducer} from '@reduxjs/toolkit';
+import {initApp, resetAppData} from '@/core/actions/appActions';
 import {combineActions} from '@/core/actions/combineActions';
 import {renameContentSuccess} from '@/core/actions/sessionActions';
 import type {SessionListEntry, SessionsFolder} from './sessionListRecords';
 import * as actions from './sessionsActions';
 import {sessionsFoldersMapper} from './sessionsFoldersMapper';
 
-type SessionLeaves = ReturnType<typeof actions.removeSessionFromState>;
+export type SessionsState = {
+  /** The user's sessions in every folder. */
+  sessions: SessionListEntry[];
+  /** Gone from the list, while the service has not yet agreed. A refusal brings them back. */
+  leavingSessions: SessionListEntry[];
+  /** The user waits for the list that is being loaded. */
+  isSessionsRefreshing: boolean;
+  sessionsFolders: SessionsFolder[];
+  isSessionsFoldersOpen: boolean;
+};
 
-/** The user's sessions in every folder. */
-const sessionsListReducer = createReducer<SessionListEntry[]>([], builder => {
+const initialState: SessionsState = {
+  sessions: [],
+  leavingSessions: [],
+  isSessionsRefreshing: false,
+  sessionsFolders: [],
+  isSessionsFoldersOpen: false,
+};
+
+type OneSession = ReturnType<typeof actions.removeSessionFromState>;
+type Answer = ReturnType<typeof actions.removeSessionSuccess>;
+
+const without = (sessions: SessionListEntry[], sessionId: number) =>
+  sessions.filter(({id}) => id !== sessionId);
+
+const forget = (state: SessionsState, sessionId: number) => {
+  state.sessions = without(state.sessions, sessionId);
+  state.leavingSessions = without(state.leavingSessions, sessionId);
+};
+
+export const sessionsReducer = createReducer(initialState, builder => {
   builder
-    .addCase(actions.setSessions, (_, {payload}) => payload)
-    .addCase(renameContentSuccess, (sessions, {payload: {request}}) => {
+    .addCase(actions.setSessions, (state, {payload}) => {
+      const leaving = new Set(state.leavingSessions.map(({id}) => id));
+      state.sessions = leaving.size > 0 ? payload.filter(({id}) => !leaving.has(id)) : payload;
+    })
+    .addCase(renameContentSuccess, ({sessions}, {payload: {request}}) => {
       const index = sessions.findIndex(({id}) => id === request.contentId);
       if (index >= 0) {
         const [renamed] = sessions.splice(index, 1);
         sessions.push({...renamed, description: request.description});
       }
     })
-    .addCase(resetAppData, () => [])
-    // The entry goes before the service has answered.
+    // What the last run still waited for will not be answered any more.
+    .addCase(initApp, state => {
+      state.sessions.push(...state.leavingSessions);
+      state.leavingSessions = [];
+      state.isSessionsRefreshing = false;
+    })
+
+    .addCase(actions.getSessionsRequest, (state, {payload}) => {
+      state.isSessionsRefreshing = payload.isRefreshing;
+    })
+
+    .addCase(actions.getSessionsFoldersSucccess, (state, {payload}) => {
+      state.sessionsFolders = sessionsFoldersMapper(payload.response.data);
+    })
+    .addCase(actions.removeSessionFolder, (state, {payload}) => {
+      state.sessionsFolders = state.sessionsFolders.filter(({id}) => id !== payload.folderId);
+    })
+    .addCase(actions.setIsSessionFoldersOpen, (state, {payload}) => {
+      state.isSessionsFoldersOpen = payload.isOpen;
+    })
+
+    .addCase(resetAppData, ({isSessionsRefreshing}) => ({...initialState, isSessionsRefreshing}))
+
+    .addMatcher(combineActions(actions.getSessionsSuccess, actions.getSessionsFailed), state => {
+      state.isSessionsRefreshing = false;
+    })
     .addMatcher(
-      combineActions(
-        actions.removeSessionRequest,
-        actions.exitSessionRequest,
-        actions.removeSessionFromState,
-        actions.exitSessionByPresenterAction,
-      ),
-      (sessions, {payload}: SessionLeaves) => sessions.filter(({id}) => id !== payload.sessionId),
+      combineActions(actions.removeSessionRequest, actions.exitSessionRequest),
+      (state, {payload: {sessionId}}: OneSession) => {
+        const leaving = state.sessions.filter(({id}) => id === sessionId);
+        forget(state, sessionId);
+        state.leavingSessions.push(...leaving);
+      },
+    )
+    .addMatcher(
+      combineActions(actions.removeSessionFailed, actions.exitSessionFailed),
+      (state, {payload: {request}}: Answer) => {
+        const returning = state.leavingSessions.filter(({id}) => id === request.sessionId);
+        forget(state, request.sessionId);
+        state.sessions.push(...returning);
+      },
+    )
+    .addMatcher(
+      combineActions(actions.removeSessionSuccess, actions.exitSessionSuccess),
+      (state, {payload}: Answer) => forget(state, payload.request.sessionId),
+    )
+    .addMatcher(
+      combineActions(actions.removeSessionFromState, actions.exitSessionByPresenterAction),
+      (state, {payload}: OneSession) => forget(state, payload.sessionId),
     );
-});
-
-/** The user waits for the list that is being loaded. */
-const isSessionsRefreshingReducer = createReducer(false, builder => {
-  builder
-    .addCase(actions.getSessionsRequest, (_, {payload}) => payload.isRefreshing)
-    .addMatcher(combineActions(actions.getSessionsSuccess, actions.getSessionsFailed), () => false);
-});
-
-const sessionsFoldersReducer = createReducer<SessionsFolder[]>([], builder => {
-  builder
-    .addCase(actions.getSessionsFoldersSucccess, (_, {payload}) =>
-      sessionsFoldersMapper(payload.response.data),
-    )
-    .addCase(actions.removeSessionFolder, (folders, {payload}) =>
-      folders.filter(({id}) => id !== payload.folderId),
-    )
-    .addCase(resetAppData, () => []);
-});
-
-const isSessionsFoldersOpenReducer = createReducer(false, builder => {
-  builder
-    .addCase(actions.setIsSessionFoldersOpen, (_, {payload}) => payload.isOpen)
-    .addCase(resetAppData, () => false);
-});
-
-export const sessionsReducer = combineReducers({
-  sessions: sessionsListReducer,
-  isSessionsRefreshing: isSessionsRefreshingReducer,
-  sessionsFolders: sessionsFoldersReducer,
-  isSessionsFoldersOpen: isSessionsFoldersOpenReducer,
 });

@@ -1,0 +1,17 @@
+import {put, takeEvery} from 'typed-redux-saga';
+import {addNotification} from '@/core/actions/noticeActions';
+import * as actions from './sessionsActions';
+
+/** The list has put the session back where it was; the user learns why. */
+function* tellRefusal({payload}: ReturnType<typeof actions.removeSessionFailed>) {
+  yield* put(addNotification({text: payload.error.message}));
+  // Perhaps it was refused because somebody else was faster.
+  yield* put(actions.getSessionsRequest({isRefreshing: false}));
+}
+
+export function* refusedSessionSaga() {
+  yield* takeEvery(
+    [actions.removeSessionFailed, actions.exitSessionFailed, actions.activateContentFailed],
+    tellRefusal,
+  );
+}
