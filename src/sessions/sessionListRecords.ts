@@ -1,3 +1,4 @@
+import type {FolderPermission} from '@/core/permissions/permissionCodes';
 import type {SessionUserRole} from '@/core/permissions/roles';
 
 /** What a tap on a session does. */
@@ -18,16 +19,6 @@ export enum ContentStatus {
   Created = 0,
   Pending = 1,
   Rejected = 2,
-}
-
-/** What the signed-in user may do in a folder. */
-export enum FolderPermission {
-  CreateSessions = 1,
-  AddUsers = 2,
-  EditUsers = 3,
-  MoveContent = 4,
-  LeaveAbility = 5,
-  DeleteAbility = 6,
 }
 
 export type ServerSession = {

@@ -3,11 +3,10 @@ import {
   checkUserPermission,
   userFolderPermissionSelector,
 } from '@/core/permissions/permissionChecks';
-import {TenantPermission} from '@/core/permissions/permissionCodes';
+import {FolderPermission, TenantPermission} from '@/core/permissions/permissionCodes';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {userTenantPermissionsLevelSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
-import {FolderPermission} from './sessionListRecords';
 import {sortSessions} from './sortSessions';
 
 export const sessionsListSelector = (state: RootState) => state.sessions.sessions;

@@ -95,3 +95,13 @@ export enum SessionPermission {
   ManagePageFolderPermissions = 32,
   ManageTrainingMaterials = 33,
 }
+
+/** What a user may do in a folder of the sessions directory. */
+export enum FolderPermission {
+  CreateSessions = 1,
+  AddUsers = 2,
+  EditUsers = 3,
+  MoveContent = 4,
+  LeaveAbility = 5,
+  DeleteAbility = 6,
+}
