@@ -1,13 +1,21 @@
 import assert from 'node:assert/strict';
 import {openDeveloperSettings} from './harness/developerSettings';
 import {journey} from './harness/journey';
-import {signIn} from './harness/signIn';
+import type {Phone} from './harness/phone';
+import {openIdentityPage, signIn} from './harness/signIn';
 
 const installedBuild = 512;
 
+/** Up to the page that stands before the app. */
+const signInToGate = async (phone: Phone, person: string, tenant: string) => {
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: new RegExp(`^${person}`)}).click();
+  await phone.press(new RegExp(`^${tenant}`));
+};
+
 journey('who has policies to accept reads them and agrees first', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Tuan', 'Highroof Inspections');
+  await signInToGate(phone, 'Tuan', 'Highroof Inspections');
   await phone.sees('Privacy policy');
   await phone.sees('Updated');
   await control.pressBack();
@@ -35,7 +43,7 @@ journey('who has policies to accept reads them and agrees first', async ({openPh
 
 journey('who denies a policy is signed out', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Tuan', 'Harbour Home Care');
+  await signInToGate(phone, 'Tuan', 'Harbour Home Care');
   await phone.sees('Care and privacy');
   await phone.press('Deny');
   await phone.control("Let's go").waitFor();
@@ -46,7 +54,7 @@ journey('who denies a policy is signed out', async ({openPhone, control}) => {
 journey('policies that do not come keep nobody from work', async ({openPhone, control}) => {
   const phone = await openPhone();
   await control.answerNext({path: '/api/policies/latestPolicies', status: 500});
-  await signIn(phone, 'Tuan', 'Highroof Inspections');
+  await signInToGate(phone, 'Tuan', 'Highroof Inspections');
   await phone.control('Account menu').waitFor();
 });
 
@@ -56,7 +64,7 @@ journey('a build that is too old leads to the store only', async ({openPhone, co
   await openDeveloperSettings(phone);
   await phone.press('Force app update');
   await phone.press('Back');
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInToGate(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.sees('A new version is available');
   await control.pressBack();
   await phone.press('Update now');

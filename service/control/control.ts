@@ -95,13 +95,18 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   );
   app.get('/control/hub', () => service().hub.connected());
 
-  // Other services of the phone's makers.
-  app.get('/control/remote-config', () => service().switches.remoteConfig);
+  // Other services of the phone's makers. A client without a network can't reach them either.
+  const publish = (path: string, read: () => unknown) =>
+    app.get(`/control/${path}`, async ({query}, reply) => {
+      const isCut = !service().switches.isConnected && 'client' in (query as object);
+      return isCut ? reply.code(503).send() : read();
+    });
+  publish('remote-config', () => service().switches.remoteConfig);
   app.put('/control/remote-config', async ({body}) => {
     service().switches.remoteConfig = body as Record<string, string>;
     return {};
   });
-  app.get('/control/store', () => service().switches.store);
+  publish('store', () => service().switches.store);
   app.put('/control/store', async ({body}) => {
     Object.assign(service().switches.store, body);
     return {};

@@ -5,7 +5,7 @@ import {isNewer} from './version';
 
 /** The local service's control page says what the store would know. */
 const readStore = async (): Promise<{version: string; pageAddress: string}> => {
-  const answer = await fetch(`${serviceAddresses.apiHost}/control/store`);
+  const answer = await fetch(`${serviceAddresses.apiHost}/control/store?client`);
   if (!answer.ok) {
     throw new Error(`The store was answered with status ${answer.status}`);
   }

@@ -10,7 +10,7 @@ export const remoteConfig: RemoteConfig = {
     if (fetchedAt && Date.now() - fetchedAt < cacheSeconds * 1000) {
       return;
     }
-    const answer = await fetch(`${serviceAddresses.apiHost}/control/remote-config`);
+    const answer = await fetch(`${serviceAddresses.apiHost}/control/remote-config?client`);
     if (!answer.ok) {
       throw new Error(`The remote configuration was answered with status ${answer.status}`);
     }

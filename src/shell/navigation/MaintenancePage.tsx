@@ -1,9 +1,8 @@
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 import {InfoText} from '@/auth/landing/InfoText';
 import type {MaintenanceStatus} from '@/core/config/remoteConfigService';
 import {RaisedButton} from '@/ui/components/buttons';
-import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {WarningImage} from '../prerequisites/forceUpdate/WarningImage';
 import {updateApp} from '../prerequisites/openStorePage';
 
@@ -11,7 +10,7 @@ const MaintenancePage = ({route}: {route: {params: MaintenanceStatus}}) => {
   const {maintenanceMessage, isUpdateButtonEnabled} = route.params;
   return (
     <SafeAreaView style={styles.screen}>
-      <ColumnView style={styles.column}>
+      <ScrollView contentContainerStyle={styles.column}>
         <View style={styles.picture}>
           <WarningImage />
         </View>
@@ -20,18 +19,19 @@ const MaintenancePage = ({route}: {route: {params: MaintenanceStatus}}) => {
           <RaisedButton title="Update now" onPress={updateApp} containerStyle={styles.button} />
         )}
         <View style={styles.footer} />
-      </ColumnView>
+      </ScrollView>
     </SafeAreaView>
   );
 };
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: '#fff'},
-  column: {alignItems: 'center', paddingHorizontal: 34},
-  picture: {flex: 5, width: '100%'},
-  message: {textAlign: 'center'},
+  // The operators may have more to say than fits.
+  column: {flexGrow: 1, alignItems: 'center', paddingHorizontal: 34},
+  picture: {flexGrow: 5, flexBasis: 160, width: '100%', maxWidth: 600},
+  message: {maxWidth: 600, textAlign: 'center'},
   button: {width: '100%', maxWidth: 250, marginTop: 14},
-  footer: {flex: 1, width: '100%', maxWidth: 250},
+  footer: {flexGrow: 1, minHeight: 28},
 });
 
 export default MaintenancePage;

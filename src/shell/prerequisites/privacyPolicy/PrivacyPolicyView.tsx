@@ -38,12 +38,12 @@ export const PrivacyPolicyView = ({
     <HeaderComponent
       title={policy?.name}
       isGoBackBlocked
+      disableOfflineIndicator={isLoading}
       leftComponent={
         policy && !policy.isFirst ? (
           <CleanIconButton
             icon={{name: 'chevron-back', type: 'ionicon'}}
             accessibilityLabel="Previous"
-            disabled={isAccepting}
             onPress={onPrevious}
           />
         ) : undefined
@@ -58,7 +58,7 @@ export const PrivacyPolicyView = ({
       <View style={styles.buttons}>
         <OutlineButton
           title="Deny"
-          disabled={isLoading || isAccepting}
+          disabled={isLoading}
           onPress={onDeny}
           containerStyle={styles.button}
         />
