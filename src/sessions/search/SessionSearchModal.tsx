@@ -1,0 +1,98 @@
+import {FlatList, Modal, StyleSheet, View} from 'react-native';
+import HeaderComponent from '@/ui/components/headers/HeaderComponent';
+import {Input} from '@/ui/components/inputs';
+import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {ActionSheet, ActionSheetItem} from '@/ui/components/sheets';
+import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
+import type {SessionListEntry} from '../sessionListRecords';
+import {SessionSearchModalItemContainer} from './SessionSearchModalItemContainer';
+
+export type SessionSearchModalProps = {
+  isSearchSessionModalVisible: boolean;
+  onCloseSearchSessionModal: () => void;
+  sessionsList: SessionListEntry[];
+  searchSessionText: string;
+  onChangeSearchSessionText: (text: string) => void;
+  onAddSession: (session: SessionListEntry) => void;
+  isFiltering: boolean;
+  toggleFiltering: () => void;
+  /** The tenant's words for one session and for many. */
+  sessionName: string;
+  sessionsName: string;
+};
+
+/** A page on which the user finds a session and hands it to the screen below. */
+export const SessionSearchModal = ({
+  isSearchSessionModalVisible,
+  onCloseSearchSessionModal,
+  sessionsList,
+  searchSessionText,
+  onChangeSearchSessionText,
+  onAddSession,
+  isFiltering,
+  toggleFiltering,
+  sessionName,
+  sessionsName,
+}: SessionSearchModalProps) => {
+  const {bottom} = useInsets();
+  return (
+    <Modal
+      visible={isSearchSessionModalVisible}
+      animationType="slide"
+      supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
+      onRequestClose={onCloseSearchSessionModal}
+    >
+      <View style={styles.page}>
+        <HeaderComponent
+          title={`Attach ${sessionName}`}
+          applyTitleFormating={false}
+          goBack={onCloseSearchSessionModal}
+          rightComponent={
+            <ActionSheet sheetHeaderTitle="Filters">
+              <ActionSheetItem
+                title="Selected users only"
+                icon={{
+                  type: 'material-community',
+                  name: isFiltering ? 'checkbox-marked' : 'checkbox-blank-outline',
+                }}
+                onPress={toggleFiltering}
+              />
+            </ActionSheet>
+          }
+        />
+        <Input
+          role="searchbox"
+          enterKeyHint="search"
+          autoFocus
+          autoCorrect={false}
+          rightIcon="magnify"
+          placeholder={`Search ${sessionName}`}
+          isErrorMessageAvailable={false}
+          value={searchSessionText}
+          onChangeText={onChangeSearchSessionText}
+          containerStyle={styles.search}
+        />
+        <FlatList
+          data={sessionsList}
+          keyExtractor={({id}) => String(id)}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={{paddingBottom: bottom}}
+          ListEmptyComponent={<EmptyListText text={`No ${sessionsName} have been found`} />}
+          renderItem={({item}) => (
+            <SessionSearchModalItemContainer
+              session={item}
+              iconButtonName="plus"
+              onButtonPress={onAddSession}
+            />
+          )}
+        />
+      </View>
+    </Modal>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: palette.surface},
+  search: {paddingHorizontal: 10, paddingBottom: 6},
+});

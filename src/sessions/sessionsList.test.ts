@@ -1,0 +1,183 @@
+import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {initApp, initAppData, resetAppData, signalRConnectSuccess} from '@/core/actions/appActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {renameContentSuccess} from '@/core/actions/sessionActions';
+import {ApiServerError} from '@/core/api/apiErrors';
+import {signalR} from '@/core/services';
+import type {RootState} from '@/core/store/rootReducer';
+import {acceptInviteSuccess} from '@/home/externalNotificationsActions';
+import {showAlert} from '@/platform/alert';
+import type {ServerSession} from './sessionListRecords';
+import * as actions from './sessionsActions';
+import {sessionsListSaga} from './sessionsListSaga';
+import {sessionsReducer} from './sessionsReducer';
+import {isCreateSessionAvailableSelector, sortedSessionsListSelector} from './sessionsSelectors';
+import {sessionsSettingsReducer} from './sessionsSettingsReducer';
+
+jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
+jest.mock('@/core/services', () => ({
+  signalR: {notifyContentDeleted: jest.fn(), notifyContentLeft: jest.fn(), on: jest.fn()},
+}));
+
+const session = (Id: number, more: Partial<ServerSession> = {}) =>
+  ({
+    Id,
+    Description: `Roof ${Id}`,
+    Owner: {Id: 8, Name: 'Ben'},
+    IsActive: true,
+    CreatedOn: `2026-01-0${Id}`,
+    ...more,
+  }) as ServerSession;
+
+const start = () => {
+  const put: UnknownAction[] = [];
+  const saga = createSagaMiddleware();
+  const store = configureStore({
+    reducer: (state: RootState | undefined, action) => {
+      put.push(action);
+      return {
+        ...state,
+        appSettings: {tenantSettings: {}},
+        sessions: sessionsReducer(state?.sessions, action),
+        sessionsSettings: sessionsSettingsReducer(state?.sessionsSettings, action),
+      } as RootState;
+    },
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  saga.run(sessionsListSaga);
+  const answerList = (...data: ServerSession[]) =>
+    store.dispatch(
+      actions.getSessionsSuccess({request: {isRefreshing: false}, response: {status: 200, data}}),
+    );
+  return {
+    put: store.dispatch,
+    answerList,
+    count: ({type}: {type: string}) => put.filter(action => action.type === type).length,
+    notices: () => put.filter(addNotification.match).map(({payload}) => payload.text),
+    isRefreshing: () => store.getState().sessions.isSessionsRefreshing,
+    ids: () => sortedSessionsListSelector(store.getState()).map(({id}) => id),
+  };
+};
+
+const one = {sessionId: 1};
+const refusal = {
+  request: one,
+  error: new ApiServerError(500, {Error: {Message: 'The session is being exported.'}}),
+};
+const done = {request: one, response: {status: 200, data: undefined}};
+
+describe('a session that the user deletes', () => {
+  it('goes at once, also from lists that were on their way, and the others are told', () => {
+    const {put, ids, answerList} = start();
+    answerList(session(1), session(2));
+    put(actions.removeSessionRequest(one));
+    expect(ids()).toEqual([2]);
+    answerList(session(1), session(2));
+    expect(ids()).toEqual([2]);
+    expect(signalR.notifyContentDeleted).not.toHaveBeenCalled();
+    put(actions.removeSessionSuccess(done));
+    expect(signalR.notifyContentDeleted).toHaveBeenCalledWith(1);
+    answerList(session(1), session(2));
+    expect(ids()).toEqual([2, 1]);
+  });
+
+  it('comes back with the reason when the service refuses', () => {
+    const {put, ids, answerList, notices} = start();
+    answerList(session(1), session(2));
+    put(actions.removeSessionRequest(one));
+    put(actions.removeSessionFailed(refusal));
+    expect(ids()).toEqual([2, 1]);
+    expect(notices()).toEqual(['The session is being exported.']);
+  });
+
+  it('comes back when the app was closed before the answer', () => {
+    const {put, ids, answerList} = start();
+    answerList(session(1), session(2));
+    put(actions.exitSessionRequest(one));
+    put(initApp());
+    expect(ids()).toEqual([2, 1]);
+  });
+});
+
+it('drops a session that somebody else deleted or took the user out of', () => {
+  const {put, ids, answerList} = start();
+  answerList(session(1), session(2), session(3));
+  put(actions.removeSessionFromState({sessionId: 1}));
+  put(actions.exitSessionByPresenterAction({sessionId: 3}));
+  expect(ids()).toEqual([2]);
+  put(resetAppData());
+  expect(ids()).toEqual([]);
+});
+
+it('lists active sessions first, each half from the newest on, also after a new name', () => {
+  const {put, ids, answerList} = start();
+  answerList(session(1), session(4, {IsActive: false}), session(2), session(3));
+  put(
+    renameContentSuccess({
+      request: {contentId: 3, description: 'New', previousContentName: ''},
+      response: {status: 200, data: undefined},
+    }),
+  );
+  expect(ids()).toEqual([3, 2, 1, 4]);
+});
+
+it('shows that it loads only when the user has asked for it', () => {
+  const {put, isRefreshing, answerList} = start();
+  put(initAppData());
+  expect(isRefreshing()).toBe(false);
+  put(actions.activateContentSuccess(done));
+  expect(isRefreshing()).toBe(true);
+  answerList();
+  expect(isRefreshing()).toBe(false);
+});
+
+it.each([
+  {name: 'locked', isActive: false, alerts: 1},
+  {name: 'active', isActive: true, alerts: 0},
+])('an invitation to a session that is $name: $alerts alerts', ({isActive, alerts}) => {
+  jest.mocked(showAlert).mockClear();
+  const {put, answerList} = start();
+  const data = {ContentId: 2, ContentDescription: 'Roof 2'};
+  put(acceptInviteSuccess({request: {inviteId: 9}, response: {status: 200, data}}));
+  answerList(session(1, {IsActive: false}), session(2, {IsActive: isActive}));
+  expect(jest.mocked(showAlert).mock.calls.map(([title]) => title)).toEqual(
+    Array(alerts).fill('Roof 2 is currently locked'),
+  );
+});
+
+it('reloads in silence when the hub has news: the first at once, a burst of others together', async () => {
+  jest.useFakeTimers();
+  const {put, answerList, count, isRefreshing} = start();
+  put(signalRConnectSuccess());
+  const tell = () => {
+    for (const [, handler] of jest.mocked(signalR.on).mock.calls) {
+      handler();
+    }
+  };
+  tell();
+  tell();
+  expect(count(actions.getSessionsRequest)).toBe(1);
+  expect(isRefreshing()).toBe(false);
+  answerList();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(count(actions.getSessionsRequest)).toBe(2);
+  jest.useRealTimers();
+});
+
+it.each([
+  {name: 'the main list', folder: {isMainFolder: true}, may: true},
+  {name: 'a folder that allows it', folder: {userFolderPermissionsLevel: [1]}, may: true},
+  {name: 'a folder that does not', folder: {userFolderPermissionsLevel: [4]}, may: false},
+  {name: 'a folder without rights', folder: {}, may: false},
+])('a session can be created in $name: $may', ({folder, may}) => {
+  const state = (permissions: number[], isProMode: boolean) =>
+    ({
+      userTenantPermissionsLevel: permissions,
+      appSettings: {tenantSettings: {isProMode}},
+    }) as unknown as RootState;
+  const select = isCreateSessionAvailableSelector(folder);
+  expect(select(state([1], true))).toBe(may);
+  expect(select(state([2], true))).toBe(false);
+  expect(select(state([1], false))).toBe(false);
+});
