@@ -1,0 +1,69 @@
+import {FolderPermission} from '@/core/permissions/permissionCodes';
+import {SetNameAlert} from '@/folders';
+import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
+import type {SessionsFolder} from '../sessionListRecords';
+import {HasUserFolderPermission} from './HasUserFolderPermission';
+
+type FolderActionSheetProps = {
+  folder?: SessionsFolder;
+  isActionSheetVisible: boolean;
+  closeFolderActionSheet: () => void;
+  isRenameAlertVisible: boolean;
+  openRenameAlert: () => void;
+  closeRenameAlert: () => void;
+  renameFolder: (name: string) => void;
+  removeFolder: () => void;
+  onPressLeaveFolder: () => void;
+};
+
+const icon = (name: string) => ({type: 'material-community', name}) as const;
+
+export const FolderActionSheet = ({
+  folder,
+  isActionSheetVisible,
+  closeFolderActionSheet,
+  isRenameAlertVisible,
+  openRenameAlert,
+  closeRenameAlert,
+  renameFolder,
+  removeFolder,
+  onPressLeaveFolder,
+}: FolderActionSheetProps) => {
+  const rights = folder?.userFolderPermissionsLevel;
+  return (
+    <>
+      <ActionSheetModal
+        sheetHeaderTitle={folder?.name}
+        isVisible={isActionSheetVisible}
+        closeActionSheetModal={closeFolderActionSheet}
+      >
+        <HasUserFolderPermission
+          userFolderPermissionsLevel={rights}
+          permission={FolderPermission.DeleteAbility}
+        >
+          <ActionSheetModalItem
+            title="Delete"
+            icon={icon('delete-outline')}
+            onPress={removeFolder}
+          />
+          <ActionSheetModalItem
+            title="Rename"
+            icon={icon('pencil-outline')}
+            onPress={openRenameAlert}
+          />
+        </HasUserFolderPermission>
+        <HasUserFolderPermission
+          userFolderPermissionsLevel={rights}
+          permission={FolderPermission.LeaveAbility}
+        >
+          <ActionSheetModalItem title="Leave" icon={icon('run')} onPress={onPressLeaveFolder} />
+        </HasUserFolderPermission>
+      </ActionSheetModal>
+      <SetNameAlert
+        isVisible={isRenameAlertVisible}
+        onSubmitFolderName={renameFolder}
+        onClose={closeRenameAlert}
+      />
+    </>
+  );
+};

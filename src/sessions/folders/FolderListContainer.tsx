@@ -1,0 +1,83 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useRef} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {userTenantPermissionSelector} from '@/core/permissions/permissionChecks';
+import {TenantPermission} from '@/core/permissions/permissionCodes';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {onBackPress} from '@/platform/backButton';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useOffline} from '@/ui/hooks/useOffline';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {sessionsFoldersRequests} from '../requests/sessionsFoldersRequests';
+import type {SessionsFolder} from '../sessionListRecords';
+import {getSessionsFoldersRequest, setIsSessionFoldersOpen} from '../sessionsActions';
+import {isSessionFoldersOpenSelector} from '../sessionsSelectors';
+import {
+  FolderActionSheetContainer,
+  type FolderActionSheetHandle,
+} from './FolderActionSheetContainer';
+import {FoldersList} from './FoldersList';
+import {useFoldersProps} from './foldersProps';
+
+/** Inside a folder the phone's back button leads out of it first. */
+const useBackOutOfFolder = (isInFolder: boolean, returnToMainFolder: () => void) =>
+  useFocusEffect(
+    useCallback(() => {
+      if (isInFolder) {
+        return onBackPress(() => {
+          returnToMainFolder();
+          return true;
+        });
+      }
+    }, [isInFolder, returnToMainFolder]),
+  );
+
+export const FolderListContainer = () => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const {skipInOffline} = useOffline();
+  const folders = useFoldersProps();
+  const isFoldersVisible = useAppSelector(isSessionFoldersOpenSelector);
+  const mayCreateFolders = useAppSelector(
+    userTenantPermissionSelector(TenantPermission.CreateFolders),
+  );
+  const [isCreateFolderVisible, showCreateFolder, hideCreateFolder] = useToggle();
+  const actionSheet = useRef<FolderActionSheetHandle>(null);
+
+  useBackOutOfFolder(folders.currentFolder.id !== null, folders.returnToMainFolder);
+
+  const openFolderActionSheet = useCallback(
+    (folder: SessionsFolder) => actionSheet.current?.openActionSheet(folder),
+    [],
+  );
+
+  const createSessionFolder = useCallback(
+    (Name: string) =>
+      skipInOffline(async () => {
+        try {
+          await apiFetch(sessionsFoldersRequests.createSessionsFolderRequest({Name}));
+          dispatch(getSessionsFoldersRequest());
+          dispatch(setIsSessionFoldersOpen({isOpen: true}));
+        } catch {
+          dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+        }
+      }),
+    [apiFetch, dispatch, skipInOffline],
+  );
+
+  return (
+    <FoldersList
+      {...folders}
+      isFoldersVisible={isFoldersVisible}
+      toggleFolders={() => dispatch(setIsSessionFoldersOpen({isOpen: !isFoldersVisible}))}
+      isCreateFolderPermissionGranted={mayCreateFolders}
+      isCreateFolderVisible={isCreateFolderVisible}
+      openCreateFolderAlert={() => skipInOffline(showCreateFolder)}
+      closeCreateFolderAlert={hideCreateFolder}
+      createSessionFolder={createSessionFolder}
+      onOpenFolderActionSheet={openFolderActionSheet}
+      actionSheet={<FolderActionSheetContainer ref={actionSheet} />}
+    />
+  );
+};

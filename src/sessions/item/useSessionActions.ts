@@ -1,0 +1,46 @@
+import {addNotification} from '@/core/actions/noticeActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {askUser} from '@/core/helpers/askUser';
+import {useAppDispatch} from '@/core/store/hooks';
+import type {MainFolder} from '@/folders';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useOffline} from '@/ui/hooks/useOffline';
+import {getNamePhrase} from '../getNamePhrase';
+import {sessionsFoldersRequests} from '../requests/sessionsFoldersRequests';
+import type {SessionListEntry, SessionsFolder} from '../sessionListRecords';
+import {exitSessionRequest, removeSessionRequest, updateSessions} from '../sessionsActions';
+
+/** What can be done with a session from its menu in the list. */
+export const useSessionActions = ({id, description, folderId}: SessionListEntry) => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const {skipInOffline} = useOffline();
+  const namePhrase = getNamePhrase(description);
+
+  const deleteSession = () =>
+    skipInOffline(async () => {
+      if (await askUser({message: `Are you sure you want to delete ${namePhrase} content?`})) {
+        dispatch(removeSessionRequest({sessionId: id}));
+      }
+    });
+
+  const leaveSession = () =>
+    skipInOffline(async () => {
+      if (await askUser({message: `Are you sure you want to leave ${namePhrase} content?`})) {
+        dispatch(exitSessionRequest({sessionId: id}));
+      }
+    });
+
+  const onSubmitMoveToFolder = ({id: toFolderId}: SessionsFolder | MainFolder) =>
+    skipInOffline(async () => {
+      const move = {contentId: id, fromFolderId: folderId, toFolderId};
+      try {
+        await apiFetch(sessionsFoldersRequests.replaceSessionToFolderRequest(move));
+        dispatch(updateSessions());
+      } catch (failure) {
+        dispatch(addNotification({text: getServiceMessage(failure)}));
+      }
+    });
+
+  return {deleteSession, leaveSession, onSubmitMoveToFolder};
+};

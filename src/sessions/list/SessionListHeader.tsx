@@ -1,0 +1,22 @@
+import {memo, type ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {FolderListContainer} from '../folders/FolderListContainer';
+import {ListTitle} from '../ListTitle';
+
+type SessionListHeaderProps = {
+  sessionsNavbarTitle: string;
+  /** The switch between list and trash. */
+  additionalHeader: ReactNode;
+};
+
+export const SessionListHeader = memo(
+  ({sessionsNavbarTitle, additionalHeader}: SessionListHeaderProps) => (
+    <View style={styles.header}>
+      {additionalHeader}
+      <FolderListContainer />
+      <ListTitle iconName="devices" title={sessionsNavbarTitle} />
+    </View>
+  ),
+);
+
+const styles = StyleSheet.create({header: {paddingHorizontal: 16}});

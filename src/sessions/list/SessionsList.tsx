@@ -1,0 +1,101 @@
+import {FlashList} from '@shopify/flash-list';
+import {type ReactNode, type Ref, useCallback} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {PullToRefresh} from '@/platform/pullToRefresh';
+import {AppHeader} from '@/ui/components/headers';
+import {SearchBox} from '@/ui/components/inputs';
+import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {palette} from '@/ui/theme/palette';
+import type {CurrentFolder} from '../item/mayMoveFrom';
+import {
+  SessionActionSheetContainer,
+  type SessionActionSheetHandle,
+} from '../item/SessionActionSheetContainer';
+import {SessionItemContainer} from '../item/SessionItemContainer';
+import type {SessionListEntry} from '../sessionListRecords';
+import {SessionListHeader} from './SessionListHeader';
+
+type SessionsListProps = {
+  /** The tenant's word for sessions. */
+  sessionsNavbarTitle: string;
+  additionalHeader: ReactNode;
+  withGoBack?: boolean;
+  currentFolder: CurrentFolder;
+  sessionsList: SessionListEntry[];
+  numColumns: number;
+  searchText: string;
+  onSearch: (text: string) => void;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+  openSession: (session: SessionListEntry) => void;
+  onOpenSessionActionSheet: (session: SessionListEntry) => void;
+  sessionActionSheetRef: Ref<SessionActionSheetHandle>;
+};
+
+const getKey = ({id}: SessionListEntry) => String(id);
+
+/** New entries on top must show at once, not push the view down with what was on top. */
+const keepsNoPlace = {disabled: true};
+
+export const SessionsList = ({
+  sessionsNavbarTitle,
+  additionalHeader,
+  withGoBack,
+  currentFolder,
+  sessionsList,
+  numColumns,
+  searchText,
+  onSearch,
+  isRefreshing,
+  onRefresh,
+  openSession,
+  onOpenSessionActionSheet,
+  sessionActionSheetRef,
+}: SessionsListProps) => {
+  const renderItem = useCallback(
+    ({item}: {item: SessionListEntry}) => (
+      <SessionItemContainer
+        session={item}
+        currentFolder={currentFolder}
+        openSession={openSession}
+        onOpenSessionActionSheet={onOpenSessionActionSheet}
+      />
+    ),
+    [currentFolder, openSession, onOpenSessionActionSheet],
+  );
+  return (
+    <View style={styles.screen}>
+      <AppHeader title={sessionsNavbarTitle} withGoBack={withGoBack} />
+      <SearchBox value={searchText} onChangeText={onSearch} style={styles.search} />
+      <PullToRefresh isRefreshing={isRefreshing} onRefresh={onRefresh}>
+        {refreshControl => (
+          <FlashList
+            data={sessionsList}
+            renderItem={renderItem}
+            keyExtractor={getKey}
+            numColumns={numColumns}
+            maintainVisibleContentPosition={keepsNoPlace}
+            refreshControl={refreshControl}
+            ListHeaderComponent={
+              <SessionListHeader
+                sessionsNavbarTitle={sessionsNavbarTitle}
+                additionalHeader={additionalHeader}
+              />
+            }
+            ListEmptyComponent={<EmptyListText text={`There are no ${sessionsNavbarTitle}`} />}
+            ListFooterComponent={<View style={styles.footer} />}
+            keyboardShouldPersistTaps="handled"
+            keyboardDismissMode="on-drag"
+          />
+        )}
+      </PullToRefresh>
+      <SessionActionSheetContainer ref={sessionActionSheetRef} currentFolder={currentFolder} />
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: palette.surface},
+  search: {paddingHorizontal: 16, paddingVertical: 8},
+  footer: {height: 10},
+});

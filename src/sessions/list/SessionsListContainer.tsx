@@ -1,0 +1,68 @@
+import {type ReactNode, useCallback, useMemo, useRef, useState} from 'react';
+import {useWindowDimensions} from 'react-native';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useOffline} from '@/ui/hooks/useOffline';
+import {useFoldersProps} from '../folders/foldersProps';
+import type {SessionActionSheetHandle} from '../item/SessionActionSheetContainer';
+import type {SessionListEntry} from '../sessionListRecords';
+import {getSessionsFoldersRequest, updateSessions} from '../sessionsActions';
+import {isSessionsRefreshingSelector, sortedSessionsListSelector} from '../sessionsSelectors';
+import {useOpenSession} from '../useOpenSession';
+import {findSessions, toSearchable} from './findSessions';
+import {SessionsList} from './SessionsList';
+
+/** Room that an entry needs beside another one. */
+const COLUMN_WIDTH = 300;
+
+type SessionsListContainerProps = {additionalHeader: ReactNode; withGoBack?: boolean};
+
+export const SessionsListContainer = (props: SessionsListContainerProps) => {
+  const dispatch = useAppDispatch();
+  const {skipInOffline} = useOffline();
+  const {openSession} = useOpenSession();
+  const {currentFolder} = useFoldersProps();
+  const sessions = useAppSelector(sortedSessionsListSelector);
+  const isRefreshing = useAppSelector(isSessionsRefreshingSelector);
+  const {sessionsNavbarTitle = 'Sessions'} = useAppSelector(tenantSettingsSelector);
+  const [searchText, setSearchText] = useState('');
+  const {width} = useWindowDimensions();
+  const sessionActionSheetRef = useRef<SessionActionSheetHandle>(null);
+
+  const searchable = useMemo(
+    () => toSearchable(sessions, currentFolder.id),
+    [sessions, currentFolder.id],
+  );
+  const sessionsList = useMemo(
+    () => findSessions(searchable, searchText),
+    [searchable, searchText],
+  );
+
+  const onOpenSessionActionSheet = useCallback(
+    (session: SessionListEntry) => sessionActionSheetRef.current?.openActionSheet(session),
+    [],
+  );
+
+  const onRefresh = () =>
+    skipInOffline(() => {
+      dispatch(updateSessions());
+      dispatch(getSessionsFoldersRequest());
+    });
+
+  return (
+    <SessionsList
+      {...props}
+      sessionsNavbarTitle={sessionsNavbarTitle}
+      currentFolder={currentFolder}
+      sessionsList={sessionsList}
+      numColumns={Math.max(1, Math.floor(width / COLUMN_WIDTH))}
+      searchText={searchText}
+      onSearch={setSearchText}
+      isRefreshing={isRefreshing}
+      onRefresh={onRefresh}
+      openSession={openSession}
+      onOpenSessionActionSheet={onOpenSessionActionSheet}
+      sessionActionSheetRef={sessionActionSheetRef}
+    />
+  );
+};
