@@ -35,8 +35,9 @@ export type IdentityClient = {
    */
   authorize(settings: IdentitySettings): Promise<IdentityTokens>;
   /**
-   * Whether the app started with the result of a sign-in, for a screen that waits for a press:
-   * `authorize` with the same settings answers at once. Never on a phone.
+   * Whether the app started with the result of a sign-in and no link leads to the screen that asked
+   * for it. A screen that waits for a press then asks by itself: `authorize` with the same settings
+   * answers at once. Never on a phone.
    */
   hasReturned(): boolean;
   refresh(settings: IdentitySettings, refreshToken?: string): Promise<IdentityTokens>;

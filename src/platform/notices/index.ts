@@ -1,5 +1,5 @@
 import * as Notifications from 'expo-notifications';
-import {isPush, onPress, pressOf, toNotice} from '../pushMessages/notifications';
+import {isPush, onPress, takeStartPress, toNotice} from '../pushMessages/notifications';
 import type {Notices} from './types';
 
 export const notices: Notices = {
@@ -14,8 +14,8 @@ export const notices: Notices = {
   remove: id => Notifications.dismissNotificationAsync(id),
 
   getInitialNotice: async () => {
-    const pressed = pressOf(Notifications.getLastNotificationResponse());
-    return pressed && !isPush(pressed) ? toNotice(pressed) : null;
+    const pressed = takeStartPress(notification => !isPush(notification));
+    return pressed && toNotice(pressed);
   },
 
   onNoticePressed: listener =>

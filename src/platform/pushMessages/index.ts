@@ -4,7 +4,7 @@ import {
   unsubscribeFromTopic,
 } from '@react-native-firebase/messaging';
 import * as Notifications from 'expo-notifications';
-import {isPush, onPress, pressOf, toPushMessage} from './notifications';
+import {isPush, onPress, takeStartPress, toPushMessage} from './notifications';
 import type {PushMessages} from './types';
 
 // Android hands a push to one listener only, so the messaging library keeps the topics alone.
@@ -35,8 +35,8 @@ export const pushMessages: PushMessages = {
   },
 
   getInitialMessage: async () => {
-    const pressed = pressOf(Notifications.getLastNotificationResponse());
-    return pressed && isPush(pressed) ? toPushMessage(pressed) : null;
+    const pressed = takeStartPress(isPush);
+    return pressed && toPushMessage(pressed);
   },
 
   onMessageOpened: listener =>

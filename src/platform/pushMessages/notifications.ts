@@ -32,16 +32,30 @@ export const toNotice = ({request}: Notifications.Notification): Notice => {
   return {id: request.identifier, title: title ?? '', body: body ?? undefined, data: textsOf(data)};
 };
 
-/** The press that started the app; a press on an action button starts nothing. */
-export const pressOf = (response: Notifications.NotificationResponse | null) =>
+/** A press on the notice itself; its action buttons open nothing. */
+const pressOf = (response: Notifications.NotificationResponse | null) =>
   response?.actionIdentifier === Notifications.DEFAULT_ACTION_IDENTIFIER
     ? response.notification
     : null;
+
+/**
+ * The press that started the app, if it was on something wanted. It is given once: the phone keeps
+ * the last press, and may draw the app anew while its process lives on.
+ */
+export const takeStartPress = (isWanted: (notification: Notifications.Notification) => boolean) => {
+  const pressed = pressOf(Notifications.getLastNotificationResponse());
+  if (!pressed || !isWanted(pressed)) {
+    return null;
+  }
+  Notifications.clearLastNotificationResponse();
+  return pressed;
+};
 
 export const onPress = (listener: (notification: Notifications.Notification) => void) => {
   const subscription = Notifications.addNotificationResponseReceivedListener(response => {
     const pressed = pressOf(response);
     if (pressed) {
+      Notifications.clearLastNotificationResponse();
       listener(pressed);
     }
   });
