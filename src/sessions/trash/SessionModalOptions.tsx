@@ -1,0 +1,35 @@
+import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
+import type {SessionListEntry} from '../sessionListRecords';
+
+type SessionModalOptionsProps = {
+  selectedSession?: SessionListEntry;
+  isSessionActionSheetVisible: boolean;
+  onCloseSessionActionSheet: () => void;
+  deleteSession: () => void;
+  restoreSession: () => void;
+};
+
+export const SessionModalOptions = ({
+  selectedSession,
+  isSessionActionSheetVisible,
+  onCloseSessionActionSheet,
+  deleteSession,
+  restoreSession,
+}: SessionModalOptionsProps) => (
+  <ActionSheetModal
+    sheetHeaderTitle={selectedSession?.description}
+    isVisible={isSessionActionSheetVisible}
+    closeActionSheetModal={onCloseSessionActionSheet}
+  >
+    <ActionSheetModalItem
+      title="Delete"
+      icon={{type: 'material-community', name: 'delete-outline'}}
+      onPress={deleteSession}
+    />
+    <ActionSheetModalItem
+      title="Restore"
+      icon={{type: 'material-community', name: 'delete-restore'}}
+      onPress={restoreSession}
+    />
+  </ActionSheetModal>
+);

@@ -1,0 +1,114 @@
+import {FlashList} from '@shopify/flash-list';
+import type {ReactNode} from 'react';
+import {ActivityIndicator, type LayoutChangeEvent, StyleSheet, View} from 'react-native';
+import {PullToRefresh} from '@/platform/pullToRefresh';
+import {AppHeader} from '@/ui/components/headers';
+import {SearchBox} from '@/ui/components/inputs';
+import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {palette} from '@/ui/theme/palette';
+import {useTheme} from '@/ui/theme/useTheme';
+import type {CurrentFolder} from '../item/mayMoveFrom';
+import {SessionItemContainer} from '../item/SessionItemContainer';
+import {ListTitle} from '../ListTitle';
+import type {SessionListEntry, SessionsFolder} from '../sessionListRecords';
+import {FoldersTrashContainer} from './FoldersTrashContainer';
+
+type SessionsTrashListProps = {
+  /** The tenant's word for sessions. */
+  sessionsNavbarTitle: string;
+  additionalHeader: ReactNode;
+  withGoBack?: boolean;
+  currentFolder: CurrentFolder;
+  folders: SessionsFolder[];
+  removeFolder: (folderId: number) => void;
+  sessions: SessionListEntry[];
+  /** The service has said that there are none. */
+  isEmpty: boolean;
+  numColumns: number;
+  onLayout: (event: LayoutChangeEvent) => void;
+  isProcessing: boolean;
+  isRefreshing: boolean;
+  searchText: string;
+  onSearch: (text: string) => void;
+  onRefresh: () => void;
+  onEndReached: () => void;
+  restoreSession: (session: SessionListEntry) => void;
+  onOpenSessionActionSheet: (session: SessionListEntry) => void;
+  modalSessionOptions: ReactNode;
+};
+
+const getKey = ({id}: SessionListEntry) => String(id);
+
+/** After a restoration the next entry takes the place, not the one that the user saw on top. */
+const keepsNoPlace = {disabled: true};
+
+export const SessionsTrashList = (props: SessionsTrashListProps) => {
+  const {primary} = useTheme().colors;
+  const title = `Deleted ${props.sessionsNavbarTitle}`;
+  return (
+    <View style={styles.screen}>
+      <AppHeader title={title} withGoBack={props.withGoBack} />
+      <SearchBox value={props.searchText} onChangeText={props.onSearch} style={styles.search} />
+      <View style={styles.list} onLayout={props.onLayout}>
+        <PullToRefresh isRefreshing={props.isRefreshing} onRefresh={() => props.onRefresh()}>
+          {refreshControl => (
+            <FlashList
+              key={props.numColumns}
+              data={props.sessions}
+              keyExtractor={getKey}
+              numColumns={props.numColumns}
+              maintainVisibleContentPosition={keepsNoPlace}
+              refreshControl={refreshControl}
+              onEndReached={props.onEndReached}
+              keyboardShouldPersistTaps="handled"
+              keyboardDismissMode="on-drag"
+              renderItem={({item}) => (
+                <SessionItemContainer
+                  session={item}
+                  currentFolder={props.currentFolder}
+                  isDeletedSession
+                  openSession={props.restoreSession}
+                  onOpenSessionActionSheet={props.onOpenSessionActionSheet}
+                />
+              )}
+              ListHeaderComponent={
+                <View style={styles.header}>
+                  {props.additionalHeader}
+                  <FoldersTrashContainer
+                    folders={props.folders}
+                    removeFolder={props.removeFolder}
+                  />
+                  <ListTitle iconName="devices" title={title} />
+                </View>
+              }
+              ListEmptyComponent={
+                props.isEmpty && !props.isProcessing ? (
+                  <EmptyListText text={`You have no deleted ${props.sessionsNavbarTitle}`} />
+                ) : null
+              }
+              ListFooterComponent={
+                props.isProcessing ? (
+                  <ActivityIndicator
+                    size="large"
+                    color={primary}
+                    accessibilityLabel="Loading"
+                    style={styles.footer}
+                  />
+                ) : null
+              }
+            />
+          )}
+        </PullToRefresh>
+      </View>
+      {props.modalSessionOptions}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  screen: {flex: 1, backgroundColor: palette.surface},
+  search: {paddingHorizontal: 16, paddingVertical: 8},
+  list: {flex: 1},
+  header: {paddingHorizontal: 16},
+  footer: {padding: 16},
+});

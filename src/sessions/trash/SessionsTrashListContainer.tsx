@@ -1,0 +1,78 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {type ReactNode, useCallback, useMemo, useState} from 'react';
+import type {LayoutChangeEvent} from 'react-native';
+import {goBack} from '@/core/navigation/navigationService';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {onBackPress} from '@/platform/backButton';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {useFoldersProps} from '../folders/foldersProps';
+import type {SessionListEntry} from '../sessionListRecords';
+import {SessionModalOptionsContainer} from './SessionModalOptionsContainer';
+import {SessionsTrashList} from './SessionsTrashList';
+import {useDeletedFolders} from './useDeletedFolders';
+import {useDeletedSessions} from './useDeletedSessions';
+import {useSessionModalOptions} from './useSessionModalOptions';
+
+/** From this width on there is room for two entries side by side. */
+const TWO_COLUMNS_WIDTH = 600;
+
+type SessionsTrashListContainerProps = {additionalHeader: ReactNode; withGoBack?: boolean};
+
+const goBackFromTrash = () => {
+  goBack();
+  return true;
+};
+
+export const SessionsTrashListContainer = (props: SessionsTrashListContainerProps) => {
+  const {currentFolder} = useFoldersProps();
+  const {sessionsNavbarTitle = 'Sessions'} = useAppSelector(tenantSettingsSelector);
+  const currentUserId = useAppSelector(currentUserIdSelector);
+  const {folders, removeFolder} = useDeletedFolders();
+  const {entityList, removeItemsAfterPageWithRemovedItem, ...paging} = useDeletedSessions();
+  const [isSheetVisible, openSheet, closeSheet, selectedSession] = useToggle<SessionListEntry>();
+  const [numColumns, setNumColumns] = useState(1);
+  const {restoreSession} = useSessionModalOptions(undefined, removeItemsAfterPageWithRemovedItem);
+
+  useFocusEffect(useCallback(() => onBackPress(goBackFromTrash), []));
+
+  // The service also tells of those that others have deleted; only their owners can do anything.
+  const ownSessions = useMemo(
+    () => entityList.filter(({owner}) => owner.id === currentUserId),
+    [entityList, currentUserId],
+  );
+
+  const onLayout = ({nativeEvent}: LayoutChangeEvent) =>
+    setNumColumns(nativeEvent.layout.width > TWO_COLUMNS_WIDTH ? 2 : 1);
+
+  return (
+    <SessionsTrashList
+      {...props}
+      sessionsNavbarTitle={sessionsNavbarTitle}
+      currentFolder={currentFolder}
+      folders={folders}
+      removeFolder={removeFolder}
+      sessions={ownSessions}
+      isEmpty={entityList.length === 0 && !paging.isFailed}
+      numColumns={numColumns}
+      onLayout={onLayout}
+      isProcessing={paging.isProcessing}
+      isRefreshing={paging.isRefreshing}
+      searchText={paging.searchText}
+      onSearch={paging.onSearch}
+      onRefresh={paging.onRefresh}
+      onEndReached={paging.loadNextItems}
+      restoreSession={restoreSession}
+      onOpenSessionActionSheet={openSheet}
+      modalSessionOptions={
+        <SessionModalOptionsContainer
+          selectedSession={selectedSession}
+          isSessionActionSheetVisible={isSheetVisible}
+          onCloseSessionActionSheet={closeSheet}
+          removeItemsAfterPageWithRemovedItem={removeItemsAfterPageWithRemovedItem}
+        />
+      }
+    />
+  );
+};

@@ -1,0 +1,1 @@
+export {SessionsTrashListContainer as default} from './SessionsTrashListContainer';

@@ -1,0 +1,47 @@
+import {useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {APP_DEFAULT_ERROR_MESSAGE, UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
+import {useAppDispatch} from '@/core/store/hooks';
+import {useAndvancedInfiniteScroll} from '@/ui/hooks/useAndvancedInfiniteScroll';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {SessionSortingOrder, sessionsTrashRequests} from '../requests/sessionsTrashRequests';
+import type {ServerSession} from '../sessionListRecords';
+import {sessionListMapper} from '../sessionMapper';
+
+const PAGE_SIZE = 25;
+
+/** The sessions in the trash, searched and paged by the service. */
+export const useDeletedSessions = () => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const [searchText, setSearchText] = useState('');
+  const [isFailed, setIsFailed] = useState(false);
+
+  const getItems = async (pageNumber: number, sortingColumn: string, text: string) => {
+    const request = sessionsTrashRequests.getRemovedSessionsByPageRequest({
+      pageNumber,
+      pageSize: PAGE_SIZE,
+      sortingColumn,
+      sortingOrder: SessionSortingOrder.Desc,
+      searchText: text.trim(),
+    });
+    try {
+      const {data} = await apiFetch(request);
+      setIsFailed(false);
+      return sessionListMapper(data as ServerSession[]);
+    } catch {
+      setIsFailed(true);
+      dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+    }
+  };
+
+  const paging = useAndvancedInfiniteScroll({
+    getItems,
+    pageSize: PAGE_SIZE,
+    currentFilters: 'CreatedOn',
+    searchText,
+    setSearchText,
+    offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE,
+  });
+  return {...paging, isFailed};
+};
