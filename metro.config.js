@@ -1,8 +1,13 @@
+const {readFileSync} = require('node:fs');
 const {getDefaultConfig} = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// index.ts is compiled differently for each of these, so each needs a cache of its own.
-config.cacheVersion = process.env.EXPO_PUBLIC_SHOW || 'app';
+// The compiled files hold these settings, so what was compiled for others can't be used again.
+config.cacheVersion = [
+  process.env.APP_ID || 'com.vorlan.react',
+  process.env.EXPO_PUBLIC_SHOW || '',
+  readFileSync(`${__dirname}/app.config.ts`),
+].join();
 
 module.exports = config;

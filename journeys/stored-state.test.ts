@@ -1,35 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
-import type {Phone} from './harness/phone';
 import {openIdentityPage, signIn} from './harness/signIn';
-
-type Entries = Record<string, string>;
-
-/**
- * Replaces what the phone has stored, as it was when the app was closed. A page of the same address
- * that isn't the app does it, so that the app writes nothing in between.
- */
-const storeWhileClosed = async ({page}: Phone, stored: {entries?: Entries; oldRecord?: object}) => {
-  await page.goto('/control');
-  await page.evaluate(async ({entries = {}, oldRecord}) => {
-    const opening = indexedDB.open('client-state');
-    await new Promise(resolve => {
-      opening.onsuccess = resolve;
-    });
-    const transaction = opening.result.transaction('entries', 'readwrite');
-    transaction.objectStore('entries').clear();
-    for (const [key, value] of Object.entries(entries)) {
-      transaction.objectStore('entries').put(value, key);
-    }
-    await new Promise(resolve => {
-      transaction.oncomplete = resolve;
-    });
-    opening.result.close();
-    if (oldRecord) {
-      localStorage.setItem('persist-root', JSON.stringify(oldRecord));
-    }
-  }, stored);
-};
+import {storeWhileClosed} from './harness/storedState';
 
 const user = {Id: 1, Name: 'Ann of old', Email: 'ann@highroof.example', TenantId: 1};
 

@@ -12,5 +12,5 @@ export const signIn = async (phone: Phone, person: string, tenant: string) => {
   const identityPage = await openIdentityPage(phone);
   await identityPage.getByRole('button', {name: new RegExp(`^${person}`)}).click();
   await phone.press(new RegExp(`^${tenant}`));
-  await phone.seesNo(tenant);
+  await phone.control('Account menu').waitFor();
 };
