@@ -1,6 +1,7 @@
 import {useMemo} from 'react';
+import SessionsTrashListContainer from '../trash';
 import {DisplayOptionsDropDownContainer} from './DisplayOptionsDropDownContainer';
-import type {SessionsDisplayOptions} from './displayOptions';
+import {SessionsDisplayOptions} from './displayOptions';
 import {SessionsListContainer} from './SessionsListContainer';
 
 type SessionsWrapperComponentProps = {
@@ -23,5 +24,7 @@ export const SessionsWrapperComponent = ({
     ),
     [selectedDisplayOption, changeDisplayOption],
   );
-  return <SessionsListContainer additionalHeader={displayOptions} withGoBack={withGoBack} />;
+  const isTrash = selectedDisplayOption === SessionsDisplayOptions.Trash;
+  const List = isTrash ? SessionsTrashListContainer : SessionsListContainer;
+  return <List additionalHeader={displayOptions} withGoBack={withGoBack} />;
 };
