@@ -12,9 +12,15 @@ const open = () => {
   return library;
 };
 
+/** A sign-in waits for the answer; the library's own limit is a minute. */
+const LONGEST_WAIT = 10_000;
+
 export const remoteConfig: RemoteConfig = {
   fetchAndActivate: async cacheSeconds => {
-    open().settings = {...open().settings, minimumFetchIntervalMillis: cacheSeconds * 1000};
+    open().settings = {
+      minimumFetchIntervalMillis: cacheSeconds * 1000,
+      fetchTimeoutMillis: LONGEST_WAIT,
+    };
     await fetchAndActivate(open());
   },
   getValue: key => {
