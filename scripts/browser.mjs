@@ -41,7 +41,7 @@ export const installBrowser = async () => {
     throw new PlainError(`The CHROME setting names no program: ${process.env.CHROME}`);
   }
   if (process.getuid?.() === 0 && (await run('apt-get', ['--version'])).code === 0) {
-    console.log('Installing Chromium for the journeys, once...');
+    console.error('Installing Chromium for the journeys, once...');
     await run('apt-get', ['update']);
     const packages = ['chromium', 'fonts-liberation'];
     await run('apt-get', ['install', '-y', '--no-install-recommends', ...packages], {

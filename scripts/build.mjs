@@ -47,7 +47,7 @@ export const buildClient = async ({appId = chosenEdition(), show = ''} = {}) => 
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === builtFrom) {
     return folder;
   }
-  console.log('Building the browser client...');
+  console.error('Building the browser client...');
   // Built aside, so that a broken build never replaces one that works or is being served.
   const fresh = `${folder}.${process.pid}`;
   const {code, output} = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', fresh], {

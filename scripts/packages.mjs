@@ -36,7 +36,7 @@ export const installPackages = async () => {
       `The packages need 2 GB of disk; only ${freeGigabytes.toFixed(1)} GB are free.`,
     );
   }
-  console.log('Installing packages, once: about a minute...');
+  console.error('Installing packages, once: about a minute...');
   const {code, output} = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   if (code !== 0) {
     const reason = output.split('\n').find(line => /npm (ERR!|error) (?!code)/.test(line));

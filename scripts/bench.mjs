@@ -1,0 +1,45 @@
+import {readdirSync} from 'node:fs';
+import {join} from 'node:path';
+import {findBrowser, installBrowser} from './browser.mjs';
+import {startLocalService} from './localService.mjs';
+import {installPackages} from './packages.mjs';
+import {main, root} from './run.mjs';
+
+/**
+ * Every file of bench/ exports functions that measure something and give back
+ * [{name, ratio, aim}]. A ratio to something measured in the same run means the same on a slow
+ * machine as on a fast one. `npm run bench -- coldStart` runs one file.
+ */
+main(async () => {
+  const words = process.argv.slice(2);
+  const files = readdirSync(join(root, 'bench')).filter(
+    file => file.endsWith('.mjs') && (!words.length || words.some(word => file.includes(word))),
+  );
+  await installPackages();
+  await installBrowser();
+  const {chromium} = await import('playwright-core');
+  const browser = await chromium.launch({executablePath: findBrowser()});
+  const services = new Map();
+
+  /** A phone, as in the journeys, on the client that was built in a folder. */
+  const openClient = async clientFolder => {
+    if (!services.has(clientFolder)) {
+      services.set(clientFolder, startLocalService({port: 0, clientFolder}));
+    }
+    const {address} = await services.get(clientFolder);
+    const {openPhone} = await import('../journeys/harness/phone.ts');
+    const phone = await openPhone(browser, address);
+    await phone.page.goto('/');
+    return phone;
+  };
+
+  for (const file of files) {
+    for (const measure of Object.values(await import(`../bench/${file}`))) {
+      for (const {name, ratio, aim} of await measure(openClient)) {
+        console.log([name, ratio.toFixed(2), aim].join('\t'));
+      }
+    }
+  }
+  await browser.close();
+  process.exit(0);
+});
