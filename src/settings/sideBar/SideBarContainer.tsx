@@ -10,7 +10,7 @@ import {
 import {totalExternalNotificationsCountSelector} from '@/core/selectors/externalNotificationsSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {appStore} from '@/platform/appStore';
+import {checkAppVersionUpdate} from '@/shell/prerequisites/checkAppPrerequisites';
 import {openStorePage} from '@/shell/prerequisites/openStorePage';
 import {useLosingWorkGuard} from '@/ui/hooks/useLosingWorkGuard';
 import {openNeedHelp} from '../deviceSettings/openNeedHelp';
@@ -24,7 +24,10 @@ const useIsUpdateAvailable = () => {
   const [isAvailable, setIsAvailable] = useState(false);
   useEffect(() => {
     if (getGlobalConfig()?.forceAppUpdate) {
-      appStore.isNewerVersionAvailable().then(setIsAvailable, () => setIsAvailable(false));
+      checkAppVersionUpdate().then(
+        ({needUpdate}) => setIsAvailable(needUpdate),
+        () => setIsAvailable(false),
+      );
     }
   }, []);
   return isAvailable;
