@@ -1,0 +1,54 @@
+import assert from 'node:assert/strict';
+import type {Page} from 'playwright-core';
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {signIn} from './harness/signIn';
+
+const invitation = '/session/join?token=welcome-ben&subdomain=highroof';
+
+/**
+ * A browser allows a link no window of its own, since nobody pressed anything: the page itself goes
+ * to the identity server and comes back. The driver's own clicks would count as a press.
+ */
+const refuseWindows = async ({page}: Phone) => {
+  const refuse = () => {
+    window.open = () => null;
+  };
+  await page.addInitScript(refuse);
+  await page.evaluate(refuse);
+};
+
+const continueAs = (page: Page, person: string) =>
+  page.getByRole('button', {name: new RegExp(`^(Continue as )?${person}`)}).click();
+
+const seesSignedIn = async (phone: Phone, person: string) => {
+  await phone.press('Menu');
+  await phone.sees(person);
+};
+
+journey('an invitation signs in somebody who is new here', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await refuseWindows(phone);
+  await phone.page.goto(invitation);
+  await continueAs(phone.page, 'Ben Okafor');
+  await seesSignedIn(phone, 'Ben Okafor');
+  const calls = await control.calls();
+  assert.ok(calls.some(({path}) => path === '/api/account/completeLoginViaInvite'));
+});
+
+journey('an invitation signs somebody else out first', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await refuseWindows(phone);
+  await control.openLink(new URL(invitation, phone.page.url()).href);
+  await continueAs(phone.page, 'Ben Okafor');
+  await seesSignedIn(phone, 'Ben Okafor');
+});
+
+journey('a cancelled invitation leads to the landing screen', async ({openPhone}) => {
+  const phone = await openPhone();
+  await refuseWindows(phone);
+  await phone.page.goto(invitation);
+  await phone.page.getByRole('button', {name: 'Cancel'}).click();
+  await phone.control("Let's go").waitFor();
+});

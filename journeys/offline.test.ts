@@ -1,0 +1,100 @@
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {signIn} from './harness/signIn';
+import {storeWaitingWork} from './harness/storedState';
+
+const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspections');
+
+/** What the dot in the header says. */
+const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
+  page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
+
+journey('a first start without a network says so when it matters', async ({openPhone, control}) => {
+  await control.goOffline();
+  const phone = await openPhone();
+  await phone.press("Let's go");
+  await phone.sees('Failed to sign in');
+  await phone.press('OK');
+  await control.goOnline();
+  await signInAnn(phone);
+});
+
+journey('a signed-in start without a network goes online later', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signInAnn(phone);
+  await control.goOffline();
+  await phone.page.reload();
+  await isShown(phone, 'Offline');
+  await phone.press('Menu');
+  await phone.sees('Ann Berger');
+  await control.goOnline();
+  await isShown(phone, 'Online');
+});
+
+journey('a start while the service is out of order needs no second one', async world => {
+  const phone = await world.openPhone();
+  await signInAnn(phone);
+  await world.control.answerNext({path: '/api/account/pingApi', status: 503, times: 2});
+  await phone.page.reload();
+  await isShown(phone, 'Offline');
+  await isShown(phone, 'Online');
+});
+
+journey('the network goes and comes back', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signInAnn(phone);
+  await isShown(phone, 'Online');
+  await control.goOffline();
+  await isShown(phone, 'Offline');
+  await control.goOnline();
+  await isShown(phone, 'Online');
+});
+
+journey('waiting work goes up when the user says so', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signInAnn(phone);
+  await storeWaitingWork(phone);
+  await phone.page.goto('/');
+  // The network is there all the time: it is the user who decides.
+  await isShown(phone, 'Offline');
+  await control.goOffline();
+  await control.goOnline();
+  await phone.sees('Connection Restored');
+  await phone.takePicture('offline-question');
+  await phone.press('Continue Offline');
+  await isShown(phone, 'Offline');
+});
+
+for (const [name, trouble] of [
+  ['the service', '/api/account/me'],
+  ['the hub alone', undefined],
+] as const) {
+  journey(`trouble of ${name} on return signs nobody out`, async ({openPhone, control}) => {
+    const phone = await openPhone();
+    await signInAnn(phone);
+    await control.goOffline();
+    await isShown(phone, 'Offline');
+    if (trouble) {
+      await control.answerNext({path: trouble, status: 500});
+    } else {
+      await control.stopHub();
+    }
+    await control.goOnline();
+    await phone.sees(/^The service has a problem/);
+    await control.startHub();
+    await isShown(phone, 'Online');
+  });
+}
+
+journey('a refused sign-in on return asks for a new one', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signInAnn(phone);
+  await control.goOffline();
+  await isShown(phone, 'Offline');
+  await control.refuseRefresh();
+  await control.expireTokens();
+  await control.goOnline();
+  await phone.sees('The authentication session has expired. Please, sign in again');
+  await phone.press('OK');
+  await phone.control("Let's go").waitFor();
+});
