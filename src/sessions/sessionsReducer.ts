@@ -11,6 +11,8 @@ export type SessionsState = {
   sessions: SessionListEntry[];
   /** Gone from the list, while the service has not yet agreed. A refusal brings them back. */
   leavingSessions: SessionListEntry[];
+  /** What an empty list means: only the service can say that there is none. */
+  sessionsListStatus: 'unknown' | 'known' | 'failed';
   /** The user waits for the list that is being loaded. */
   isSessionsRefreshing: boolean;
   sessionsFolders: SessionsFolder[];
@@ -20,6 +22,7 @@ export type SessionsState = {
 const initialState: SessionsState = {
   sessions: [],
   leavingSessions: [],
+  sessionsListStatus: 'unknown',
   isSessionsRefreshing: false,
   sessionsFolders: [],
   isSessionsFoldersOpen: false,
@@ -41,6 +44,7 @@ export const sessionsReducer = createReducer(initialState, builder => {
     .addCase(actions.setSessions, (state, {payload}) => {
       const leaving = new Set(state.leavingSessions.map(({id}) => id));
       state.sessions = leaving.size > 0 ? payload.filter(({id}) => !leaving.has(id)) : payload;
+      state.sessionsListStatus = 'known';
     })
     .addCase(renameContentSuccess, ({sessions}, {payload: {request}}) => {
       const index = sessions.findIndex(({id}) => id === request.contentId);
@@ -58,6 +62,14 @@ export const sessionsReducer = createReducer(initialState, builder => {
 
     .addCase(actions.getSessionsRequest, (state, {payload}) => {
       state.isSessionsRefreshing = payload.isRefreshing;
+      if (state.sessionsListStatus !== 'known') {
+        state.sessionsListStatus = 'unknown';
+      }
+    })
+    .addCase(actions.getSessionsFailed, state => {
+      if (state.sessionsListStatus !== 'known') {
+        state.sessionsListStatus = 'failed';
+      }
     })
 
     .addCase(actions.getSessionsFoldersSucccess, (state, {payload}) => {

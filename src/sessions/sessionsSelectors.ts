@@ -11,6 +11,9 @@ import {sortSessions} from './sortSessions';
 
 export const sessionsListSelector = (state: RootState) => state.sessions.sessions;
 export const sortedSessionsListSelector = createSelector(sessionsListSelector, sortSessions);
+export const sessionsListStatusSelector = ({
+  sessions: {sessions, sessionsListStatus},
+}: RootState) => (sessions.length > 0 ? 'known' : sessionsListStatus);
 export const isSessionsRefreshingSelector = (state: RootState) =>
   state.sessions.isSessionsRefreshing;
 

@@ -8,7 +8,7 @@ import {toInk} from '@/ui/theme/tenantColor';
 import {useTheme} from '@/ui/theme/useTheme';
 import {ListTitle} from '../ListTitle';
 import type {SessionsFolder} from '../sessionListRecords';
-import {SessionFolderContainer} from './SessionFolderContainer';
+import {SessionFolderContainer, type SessionFolderContainerProps} from './SessionFolderContainer';
 
 type CreateFolderProps = {
   isCreateFolderPermissionGranted: boolean;
@@ -19,12 +19,10 @@ type CreateFolderProps = {
 };
 
 export type FoldersListProps = Omit<UseFoldersProps<SessionsFolder>, 'openFolder'> &
+  Omit<SessionFolderContainerProps, 'folder'> &
   (CreateFolderProps | {isCreateFolderPermissionGranted: false}) & {
-    /** Without it a tap on a folder does nothing. */
-    openFolder?: (folder: SessionsFolder) => void;
     isFoldersVisible: boolean;
     toggleFolders: () => void;
-    onOpenFolderActionSheet: (folder: SessionsFolder) => void;
     /** The menu of the folders. */
     actionSheet: ReactNode;
   };
@@ -68,6 +66,7 @@ const TopLevel = (props: FoldersListProps) => {
             folder={folder}
             openFolder={props.openFolder}
             onOpenFolderActionSheet={props.onOpenFolderActionSheet}
+            menuPermissions={props.menuPermissions}
           />
         ))}
     </>
@@ -93,5 +92,5 @@ export const FoldersList = (props: FoldersListProps) => (
 const styles = StyleSheet.create({
   titleLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
   toggle: {flex: 1},
-  create: {width: 44, height: 44},
+  create: {width: 44, height: 44, marginRight: -10},
 });

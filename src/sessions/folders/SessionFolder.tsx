@@ -3,7 +3,9 @@ import {FolderItem} from '@/folders';
 import MenuIcon from '@/ui/components/display/MenuIcon';
 import type {SessionFolderContainerProps} from './SessionFolderContainer';
 
-type SessionFolderProps = SessionFolderContainerProps & {isMenuAvailable: boolean};
+type SessionFolderProps = Omit<SessionFolderContainerProps, 'menuPermissions'> & {
+  isMenuAvailable: boolean;
+};
 
 export const SessionFolder = ({
   folder,
@@ -28,4 +30,4 @@ export const SessionFolder = ({
   />
 );
 
-const styles = StyleSheet.create({menu: {width: 44, height: 44}});
+const styles = StyleSheet.create({menu: {width: 44, height: 44, marginRight: -10}});

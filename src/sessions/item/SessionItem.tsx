@@ -86,6 +86,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     paddingVertical: 5,
     paddingLeft: 16,
+    paddingRight: 6,
     backgroundColor: palette.surface,
   },
   blocked: {opacity: 0.5},

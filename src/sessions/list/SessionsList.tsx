@@ -1,10 +1,9 @@
-import {FlashList} from '@shopify/flash-list';
-import {type ReactNode, type Ref, useCallback} from 'react';
+import {FlashList, type FlashListRef} from '@shopify/flash-list';
+import {type ReactNode, type Ref, useCallback, useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
-import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {palette} from '@/ui/theme/palette';
 import type {CurrentFolder} from '../item/mayMoveFrom';
 import {
@@ -13,11 +12,10 @@ import {
 } from '../item/SessionActionSheetContainer';
 import {SessionItemContainer} from '../item/SessionItemContainer';
 import type {SessionListEntry} from '../sessionListRecords';
+import {EmptySessionsList, type EmptySessionsListProps} from './EmptySessionsList';
 import {SessionListHeader} from './SessionListHeader';
 
-type SessionsListProps = {
-  /** The tenant's word for sessions. */
-  sessionsNavbarTitle: string;
+type SessionsListProps = EmptySessionsListProps & {
   additionalHeader: ReactNode;
   withGoBack?: boolean;
   currentFolder: CurrentFolder;
@@ -26,7 +24,6 @@ type SessionsListProps = {
   searchText: string;
   onSearch: (text: string) => void;
   isRefreshing: boolean;
-  onRefresh: () => void;
   openSession: (session: SessionListEntry) => void;
   onOpenSessionActionSheet: (session: SessionListEntry) => void;
   sessionActionSheetRef: Ref<SessionActionSheetHandle>;
@@ -39,6 +36,7 @@ const keepsNoPlace = {disabled: true};
 
 export const SessionsList = ({
   sessionsNavbarTitle,
+  listStatus,
   additionalHeader,
   withGoBack,
   currentFolder,
@@ -63,6 +61,14 @@ export const SessionsList = ({
     ),
     [currentFolder, openSession, onOpenSessionActionSheet],
   );
+  const list = useRef<FlashListRef<SessionListEntry>>(null);
+  const isSearching = searchText !== '';
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each letter and folder starts over
+  useEffect(() => {
+    // What was found stands right under the field, not below the folders or the keyboard.
+    list.current?.scrollToOffset({offset: 0, skipFirstItemOffset: !isSearching});
+  }, [searchText, currentFolder.id]);
+
   return (
     <View style={styles.screen}>
       <AppHeader title={sessionsNavbarTitle} withGoBack={withGoBack} />
@@ -70,6 +76,7 @@ export const SessionsList = ({
       <PullToRefresh isRefreshing={isRefreshing} onRefresh={onRefresh}>
         {refreshControl => (
           <FlashList
+            ref={list}
             data={sessionsList}
             renderItem={renderItem}
             keyExtractor={getKey}
@@ -82,8 +89,15 @@ export const SessionsList = ({
                 additionalHeader={additionalHeader}
               />
             }
-            ListEmptyComponent={<EmptyListText text={`There are no ${sessionsNavbarTitle}`} />}
+            ListEmptyComponent={
+              <EmptySessionsList
+                sessionsNavbarTitle={sessionsNavbarTitle}
+                listStatus={listStatus}
+                onRefresh={onRefresh}
+              />
+            }
             ListFooterComponent={<View style={styles.footer} />}
+            automaticallyAdjustKeyboardInsets
             keyboardShouldPersistTaps="handled"
             keyboardDismissMode="on-drag"
           />

@@ -7,7 +7,11 @@ import {useFoldersProps} from '../folders/foldersProps';
 import type {SessionActionSheetHandle} from '../item/SessionActionSheetContainer';
 import type {SessionListEntry} from '../sessionListRecords';
 import {getSessionsFoldersRequest, updateSessions} from '../sessionsActions';
-import {isSessionsRefreshingSelector, sortedSessionsListSelector} from '../sessionsSelectors';
+import {
+  isSessionsRefreshingSelector,
+  sessionsListStatusSelector,
+  sortedSessionsListSelector,
+} from '../sessionsSelectors';
 import {useOpenSession} from '../useOpenSession';
 import {findSessions, toSearchable} from './findSessions';
 import {SessionsList} from './SessionsList';
@@ -19,10 +23,11 @@ type SessionsListContainerProps = {additionalHeader: ReactNode; withGoBack?: boo
 
 export const SessionsListContainer = (props: SessionsListContainerProps) => {
   const dispatch = useAppDispatch();
-  const {skipInOffline} = useOffline();
+  const {isOfflineMode, skipInOffline} = useOffline();
   const {openSession} = useOpenSession();
   const {currentFolder} = useFoldersProps();
   const sessions = useAppSelector(sortedSessionsListSelector);
+  const listStatus = useAppSelector(sessionsListStatusSelector);
   const isRefreshing = useAppSelector(isSessionsRefreshingSelector);
   const {sessionsNavbarTitle = 'Sessions'} = useAppSelector(tenantSettingsSelector);
   const [searchText, setSearchText] = useState('');
@@ -58,6 +63,8 @@ export const SessionsListContainer = (props: SessionsListContainerProps) => {
       numColumns={Math.max(1, Math.floor(width / COLUMN_WIDTH))}
       searchText={searchText}
       onSearch={setSearchText}
+      // Without a network nobody is asked.
+      listStatus={listStatus !== 'known' && isOfflineMode ? 'failed' : listStatus}
       isRefreshing={isRefreshing}
       onRefresh={onRefresh}
       openSession={openSession}
