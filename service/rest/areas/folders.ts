@@ -3,6 +3,7 @@ import {folderPermission, folderPermissions, folderRole} from '../../world/sessi
 import type {SessionsFolder} from '../../world/types';
 import type {Area, TenantCall} from '../calls';
 import {notFound, Refusal} from '../refusal';
+import {tellMembersOf} from './news';
 
 const mayCreateFolders = 19;
 
@@ -51,30 +52,39 @@ export const folderCalls: Area = ({tenant}) => {
     }),
   );
 
-  tenant.post('/api/folders/create', ({world, tenant, account, membership, body}) => {
+  tenant.post('/api/folders/create', call => {
+    const {world, tenant, account, membership, body} = call;
     if (!membership.permissions.includes(mayCreateFolders)) {
       throw new Refusal(403, 'You may not create folders.');
     }
-    world.folders.push({
+    const folder = {
       id: world.nextId(),
       tenantId: tenant.id,
       name: String(body.Name ?? ''),
       ownerId: account.id,
       members: [folderMember(account.id, folderRole.owner)],
       isDeleted: false,
-    });
+    };
+    world.folders.push(folder);
+    tellMembersOf(call, folder);
   });
 
   tenant.put('/api/folders/rename', call => {
-    findFolder(call, call.body.Id, folderPermission.deleteAbility).name = String(call.body.Name);
+    const folder = findFolder(call, call.body.Id, folderPermission.deleteAbility);
+    folder.name = String(call.body.Name);
+    tellMembersOf(call, folder);
   });
 
   tenant.delete('/api/folders/:id', call => {
-    findFolder(call, call.id('id'), folderPermission.deleteAbility).isDeleted = true;
+    const folder = findFolder(call, call.id('id'), folderPermission.deleteAbility);
+    folder.isDeleted = true;
+    tellMembersOf(call, folder);
   });
 
   tenant.post('/api/folders/restore/:id', call => {
-    findFolder(call, call.id('id'), folderPermission.deleteAbility, true).isDeleted = false;
+    const folder = findFolder(call, call.id('id'), folderPermission.deleteAbility, true);
+    folder.isDeleted = false;
+    tellMembersOf(call, folder);
   });
 
   // What lay in it goes back to the main list: no session is lost with its folder.
@@ -85,6 +95,7 @@ export const folderCalls: Area = ({tenant}) => {
     for (const session of world.sessions) {
       session.folderIds = session.folderIds.filter(id => id !== folder.id);
     }
+    tellMembersOf(call, folder);
   });
 
   // A user leaves, or is taken out by somebody who may.
@@ -96,6 +107,8 @@ export const folderCalls: Area = ({tenant}) => {
     if (UserId === folder.ownerId) {
       throw new Refusal(400, 'The owner of a folder can only delete it.');
     }
+    // Whoever leaves is told as well.
+    tellMembersOf(call, folder);
     folder.members = folder.members.filter(({userId}) => userId !== UserId);
   });
 
@@ -127,6 +140,7 @@ export const folderCalls: Area = ({tenant}) => {
         folder.members.push(folderMember(id, Role));
       }
     }
+    tellMembersOf(call, folder);
   });
 
   tenant.put('/api/folders/editUser', call => {

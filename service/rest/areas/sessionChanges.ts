@@ -2,8 +2,10 @@ import {peopleOf, roleIn} from '../../world/sessionAccess';
 import {folderPermission, sessionPermissions} from '../../world/sessionRoles';
 import type {Area} from '../calls';
 import {Refusal} from '../refusal';
+import {tellPeopleOf} from './news';
 import {activationsLimit, checkFolder, findOwnSession, findSession} from './sessionRecords';
 
+const mayRenameSession = 17;
 const mayAlertHost = 23;
 
 /** What users do to a session from their list and their trash. */
@@ -17,6 +19,21 @@ export const sessionChangeCalls: Area = ({tenant}) => {
       Object.assign(session, {isActive: true, contentStatus: 0});
       session.activations += 1;
     }
+    tellPeopleOf(call, session);
+  });
+
+  tenant.post('/api/contents/updatecontentname', call => {
+    const {contentId, description} = call.body;
+    const session = findSession(call, contentId);
+    const role = roleIn(call.world, session, call.account.id) ?? 0;
+    if (!sessionPermissions(role).includes(mayRenameSession)) {
+      throw new Refusal(403, 'You may not rename this session.');
+    }
+    if (!description) {
+      throw new Refusal(400, 'A session needs a name.');
+    }
+    session.name = String(description);
+    tellPeopleOf(call, session);
   });
 
   tenant.delete('/api/contents/:id', call => {
@@ -60,6 +77,7 @@ export const sessionChangeCalls: Area = ({tenant}) => {
     if (toFolderId) {
       session.folderIds.push(toFolderId);
     }
+    tellPeopleOf(call, session);
   });
 
   tenant.get('/api/contents/alertowner', call => {
@@ -76,7 +94,9 @@ export const sessionChangeCalls: Area = ({tenant}) => {
   });
 
   tenant.post('/api/contents/restorecontent/:id', call => {
-    findOwnSession(call, call.id('id')).isDeleted = false;
+    const session = findOwnSession(call, call.id('id'));
+    session.isDeleted = false;
+    tellPeopleOf(call, session);
   });
 
   tenant.post('/api/contents/deletepermanently/:id', call => {

@@ -2,6 +2,7 @@ import {folderOf, roleIn} from '../../world/sessionAccess';
 import {folderPermission, sessionPermissions, sessionRole} from '../../world/sessionRoles';
 import type {Area, TenantCall} from '../calls';
 import {Refusal} from '../refusal';
+import {tellPeopleOf} from './news';
 import {activationsLimit, checkFolder, findSession, sessionRecord} from './sessionRecords';
 
 const mayCreateSessions = 1;
@@ -79,7 +80,7 @@ export const sessionCalls: Area = ({tenant}) => {
     const createdOn = new Date().toISOString();
     const parts = (body.ContentNameParts ?? []) as {Answer: string}[];
     const id = world.nextId();
-    world.sessions.push({
+    const session = {
       id,
       tenantId: tenant.id,
       name: body.Description || parts.map(({Answer}) => Answer).join(' ') || `Session ${id}`,
@@ -92,7 +93,9 @@ export const sessionCalls: Area = ({tenant}) => {
       participants: [{userId: account.id, role: sessionRole.owner, isDeleted: false}],
       folderIds: body.FolderId ? [body.FolderId] : [],
       isDeleted: false,
-    });
+    };
+    world.sessions.push(session);
+    tellPeopleOf(call, session);
     return {ContentId: id};
   });
 };
