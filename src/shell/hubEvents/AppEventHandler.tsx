@@ -1,2 +1,20 @@
-/** Listens to what the service tells the whole app. Nothing is listened to yet. */
-export const AppEventHandler = () => null;
+import {logout} from '@/core/actions/loginActions';
+import {BackgroundPushNotificationsEvents} from '../notices/BackgroundPushNotificationsEvents';
+import {FormsEvents} from './FormsEvents';
+import {HubEvents, type HubEventTable} from './HubEvents';
+import {SignalRConnectionEvents} from './SignalRConnectionEvents';
+import {sessionEventTable} from './sessionEventTable';
+
+/** The account is gone, and with it the service for whatever still waits. */
+const logoutEventTable: HubEventTable = {onAccountDeleted: () => [logout()]};
+
+/** Listens to what the service tells the whole app, for as long as somebody is signed in. */
+export const AppEventHandler = () => (
+  <>
+    <FormsEvents />
+    <HubEvents table={sessionEventTable} />
+    <HubEvents table={logoutEventTable} />
+    <SignalRConnectionEvents />
+    <BackgroundPushNotificationsEvents />
+  </>
+);

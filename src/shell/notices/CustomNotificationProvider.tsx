@@ -1,4 +1,23 @@
-import type {ReactNode} from 'react';
+import {createContext, type ReactNode, useContext} from 'react';
+import {lazyScreen} from '@/core/navigation/lazyScreen';
+import {addInfoMessage, forgetInfoMessages, useInfoMessages} from './infoMessages';
 
-/** Shows messages of the service over everything until the user has read them. None come yet. */
-export const CustomNotificationProvider = ({children}: {children: ReactNode}) => children;
+type Notify = (text: string) => void;
+
+export const customNotificationContext = createContext<Notify>(() => undefined);
+
+/** Shows a text over the whole app until the user has confirmed it. */
+export const useCustomNotification = () => useContext(customNotificationContext);
+
+const InfoMessages = lazyScreen(() => import('./InfoMessages'));
+
+/** Shows messages of the service over everything until the user has read them. */
+export const CustomNotificationProvider = ({children}: {children: ReactNode}) => {
+  const messages = useInfoMessages();
+  return (
+    <customNotificationContext.Provider value={addInfoMessage}>
+      {children}
+      {messages.length > 0 && <InfoMessages messages={messages} onConfirm={forgetInfoMessages} />}
+    </customNotificationContext.Provider>
+  );
+};

@@ -1,4 +1,46 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useEffect, useMemo, useRef, useState} from 'react';
+import {
+  ForegroundPushNotificationFilterContext,
+  type PushFilter,
+} from '@/core/notices/ForegroundPushNotificationFilterContext';
+import {pushMessages} from '@/platform/pushMessages';
+import {ForegroundPushNotification} from './ForegroundPushNotification';
+import {type ForegroundPushMessage, toForegroundPushMessage} from './foregroundPushMessage';
+import {useLocalForegroundPushNotification} from './useLocalForegroundPushNotification';
 
-/** Draws a banner for pushes that arrive while the app is in front. None arrive yet. */
-export const ForegroundPushNotificationContainer = ({children}: {children: ReactNode}) => children;
+/** Shows a push that arrives while the app is in front, unless a screen keeps it back. */
+export const ForegroundPushNotificationContainer = ({children}: {children: ReactNode}) => {
+  const [message, setMessage] = useState<ForegroundPushMessage | null>(null);
+  const filters = useRef<PushFilter[]>([]);
+  const filterContext = useMemo(
+    () => ({
+      addFilter: (filter: PushFilter) => {
+        filters.current = [...filters.current, filter];
+        return () => {
+          filters.current = filters.current.filter(one => one !== filter);
+        };
+      },
+    }),
+    [],
+  );
+
+  useEffect(
+    () =>
+      pushMessages.onMessage(push => {
+        const next = toForegroundPushMessage(push);
+        if (next && filters.current.every(isShown => isShown(next.externalTrigger))) {
+          setMessage(next);
+        }
+      }),
+    [],
+  );
+  useLocalForegroundPushNotification();
+
+  return (
+    <ForegroundPushNotificationFilterContext.Provider value={filterContext}>
+      <ForegroundPushNotification message={message} onClose={() => setMessage(null)}>
+        {children}
+      </ForegroundPushNotification>
+    </ForegroundPushNotificationFilterContext.Provider>
+  );
+};

@@ -1,2 +1,27 @@
-/** Draws the notices over all screens. None are drawn yet. */
-export const NotificationsListContainer = () => null;
+import {removePrimaryNotification} from '@/core/actions/noticeActions';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {NotificationsList} from './NotificationsList';
+import {PrimaryNotification} from './PrimaryNotification';
+
+/** Draws the notices over the screens: the primary one alone, or else the regular ones. */
+export const NotificationsListContainer = () => {
+  const dispatch = useAppDispatch();
+  const {primaryNotification, regularNotificationsList} = useAppSelector(
+    state => state.notifications,
+  );
+  if (primaryNotification) {
+    const {id, text, sound, notificationCloseButton} = primaryNotification;
+    return (
+      <PrimaryNotification
+        key={id}
+        text={text}
+        sound={sound}
+        notificationCloseButton={notificationCloseButton}
+        onClose={() => dispatch(removePrimaryNotification())}
+      />
+    );
+  }
+  return regularNotificationsList.length > 0 ? (
+    <NotificationsList notifications={regularNotificationsList} />
+  ) : null;
+};

@@ -1,7 +1,42 @@
 import {createReducer} from '@reduxjs/toolkit';
+import {removePrimaryNotification} from '@/core/actions/noticeActions';
+import type {InAppNotification} from './inAppNotification';
+import {
+  addPrimaryNotification,
+  addRegularNotification,
+  removeRegularNotification,
+} from './inAppNotificationsActions';
 
-export type InAppNotificationsState = Record<string, unknown>;
+export type InAppNotificationsState = {
+  /** Covers the screen until it is removed. */
+  primaryNotification: InAppNotification | null;
+  /** Oldest first. */
+  regularNotificationsList: InAppNotification[];
+};
 
-const initialState: InAppNotificationsState = {};
+const LONGEST_LIST = 3;
 
-export const inAppNotificationsReducer = createReducer(initialState, () => {});
+const initialState: InAppNotificationsState = {
+  primaryNotification: null,
+  regularNotificationsList: [],
+};
+
+export const inAppNotificationsReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(addPrimaryNotification, (state, {payload}) => {
+      state.primaryNotification = payload;
+    })
+    .addCase(removePrimaryNotification, state => {
+      state.primaryNotification = null;
+    })
+    .addCase(addRegularNotification, (state, {payload}) => {
+      state.regularNotificationsList = [...state.regularNotificationsList, payload].slice(
+        -LONGEST_LIST,
+      );
+    })
+    .addCase(removeRegularNotification, (state, {payload}) => {
+      state.regularNotificationsList = state.regularNotificationsList.filter(
+        ({id}) => id !== payload,
+      );
+    });
+});

@@ -1,16 +1,10 @@
 import {call, select} from 'typed-redux-saga';
 import {logout, logoutSuccess} from '@/core/actions/loginActions';
-import {askUser} from '@/core/helpers/askUser';
-import {
-  DISCARD_SYNC_HEADER_MESSAGE,
-  DISCARD_SYNC_MESSAGE,
-  OFFLINE_LINKING_HEADER,
-  OFFLINE_LINKING_MESSAGE,
-} from '@/core/messages';
+import {mayLoseWaitingWork} from '@/core/helpers/mayLoseWaitingWork';
+import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isLogedInSelector, isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
-import {hasWaitingWorkSelector} from '@/core/selectors/queuesSelectors';
 import {putAndWait} from '@/core/store/workflows';
 import {showAlert} from '@/platform/alert';
 import {createJourneyHandler} from './createJourneyHandler';
@@ -35,11 +29,8 @@ function* signOutForInvitation() {
     yield* call(showAlert, OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE);
     return false;
   }
-  if (yield* select(hasWaitingWorkSelector)) {
-    const question = {title: DISCARD_SYNC_HEADER_MESSAGE, message: DISCARD_SYNC_MESSAGE};
-    if (!(yield* call(askUser, question))) {
-      return false;
-    }
+  if (!(yield* call(mayLoseWaitingWork, yield* select()))) {
+    return false;
   }
   yield* putAndWait(logout(), logoutSuccess);
   return true;

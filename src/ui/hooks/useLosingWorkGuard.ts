@@ -1,8 +1,6 @@
 import {useCallback} from 'react';
-import {DISCARD_SYNC_HEADER_MESSAGE, DISCARD_SYNC_MESSAGE} from '@/core/messages';
-import {hasWaitingWorkSelector} from '@/core/selectors/queuesSelectors';
+import {mayLoseWaitingWork} from '@/core/helpers/mayLoseWaitingWork';
 import {useAppStore} from '@/core/store/hooks';
-import {showAlert} from '@/platform/alert';
 
 /**
  * Whoever signs out loses what was captured and hasn't reached the service. The returned function
@@ -11,15 +9,10 @@ import {showAlert} from '@/platform/alert';
 export const useLosingWorkGuard = () => {
   const store = useAppStore();
   return useCallback(
-    (leave: () => void) => {
-      if (!hasWaitingWorkSelector(store.getState())) {
+    async (leave: () => void) => {
+      if (await mayLoseWaitingWork(store.getState())) {
         leave();
-        return;
       }
-      showAlert(DISCARD_SYNC_HEADER_MESSAGE, DISCARD_SYNC_MESSAGE, [
-        {text: 'Yes', style: 'destructive', onPress: leave},
-        {text: 'No', style: 'cancel'},
-      ]);
     },
     [store],
   );

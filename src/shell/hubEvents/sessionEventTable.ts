@@ -1,0 +1,30 @@
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import type {RootState} from '@/core/store/rootReducer';
+import {getDeletedMediaFoldersRequest, updateContentMedia} from '@/pages/mediaActions';
+import {exitSessionByPresenterAction, removeSessionFromState} from '@/sessions/sessionsActions';
+import {sessionsListSelector} from '@/sessions/sessionsSelectors';
+import {openSessionIdSelector} from '../triggers/sessionSteps';
+import type {HubEventTable} from './HubEvents';
+
+const isListed = (state: RootState, sessionId: number) =>
+  sessionsListSelector(state).some(({id}) => id === sessionId);
+
+/** Sessions that others have taken from the user, and the open session's deleted folders. */
+export const sessionEventTable: HubEventTable = {
+  onNotifyContentDeleted: (state, {contentID: sessionId}) =>
+    isListed(state, sessionId) ? [removeSessionFromState({sessionId})] : [],
+  onRemoveUserFromContent: (state, sessionId, userId) =>
+    userId === currentUserIdSelector(state) && isListed(state, sessionId)
+      ? [exitSessionByPresenterAction({sessionId})]
+      : [],
+  onFoldersRestored: state => {
+    const contentId = openSessionIdSelector(state);
+    return contentId === undefined
+      ? []
+      : [getDeletedMediaFoldersRequest({contentId}), updateContentMedia(contentId)];
+  },
+  onFoldersDeletedPermanently: state => {
+    const contentId = openSessionIdSelector(state);
+    return contentId === undefined ? [] : [getDeletedMediaFoldersRequest({contentId})];
+  },
+};

@@ -1,0 +1,18 @@
+import {useEffect} from 'react';
+import {openPushNotification} from '@/core/actions/appActions';
+import {useAppDispatch} from '@/core/store/hooks';
+import {pushMessages} from '@/platform/pushMessages';
+import {externalTriggerFactory} from '../triggers/externalTriggerFactory';
+
+/** Follows a pressed push that brought the running app back. The start reads the one that began it. */
+export const BackgroundPushNotificationsEvents = () => {
+  const dispatch = useAppDispatch();
+  useEffect(
+    () =>
+      pushMessages.onMessageOpened(({data}) => {
+        dispatch(openPushNotification(externalTriggerFactory.forNotification(data)));
+      }),
+    [dispatch],
+  );
+  return null;
+};

@@ -1,0 +1,27 @@
+import type {ExternalTrigger} from '@/core/records/externalTrigger';
+import type {PushMessage} from '@/platform/pushMessages/types';
+import {externalTriggerFactory} from '../triggers/externalTriggerFactory';
+
+export type ForegroundPushMessage = {
+  /** A message with the same id takes the place of the one that shows. */
+  notificationMessageId: string;
+  title: string;
+  body: string;
+  externalTrigger: ExternalTrigger;
+};
+
+/** Null for a push that carries data only: the user is told nothing of it. */
+export const toForegroundPushMessage = ({
+  messageId,
+  title,
+  body = '',
+  data,
+}: PushMessage): ForegroundPushMessage | null =>
+  title
+    ? {
+        notificationMessageId: data.NotificationId || messageId,
+        title,
+        body,
+        externalTrigger: externalTriggerFactory.forNotification(data),
+      }
+    : null;
