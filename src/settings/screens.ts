@@ -4,5 +4,6 @@ import {developerScreens} from './developer/developerScreens';
 
 export const settingsScreens: ScreenTable = {
   ...developerScreens,
-  [routes.SwitchTenant]: lazyScreen(() => import('./tenantSwitch/SwitchTenantContainer')),
+  [routes.AppSettings]: lazyScreen(() => import('./appSettings/AppSettingsContainer')),
+  [routes.SwitchTenant]: lazyScreen(() => import('./switchTenant/SwitchTenantContainer')),
 };

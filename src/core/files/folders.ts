@@ -31,17 +31,22 @@ const createFolder = (parent: string) => (name: string) =>
   );
 
 const deleteFolder = (parent: string) => async (name: string) => {
-  await guardedFileOperation(
+  const isGone = await guardedFileOperation(
     `Failed to delete folder folder name: ${name}`,
     'Failed to delete folder',
-    () => files.remove(`${parent}/${name}`),
+    async () => {
+      await files.remove(`${parent}/${name}`);
+      return true;
+    },
   );
+  return isGone === true;
 };
 
 // Each gives the folder's path, or undefined when it can't be made.
 export const createFolderInDocuments = createFolder(DOCUMENT_FOLDER_PATH);
 export const createFolderInChache = createFolder(CACHE_FOLDER_PATH);
 
+// Each gives whether the folder is gone.
 export const deleteFolderInDocuments = deleteFolder(DOCUMENT_FOLDER_PATH);
 export const deleteFolderInChache = deleteFolder(CACHE_FOLDER_PATH);
 

@@ -5,13 +5,19 @@ import {isNewer} from './version';
 const androidPage = (appId: string) =>
   `https://play.google.com/store/apps/details?id=${encodeURIComponent(appId)}`;
 
+type AppleRecord = {version?: string; trackViewUrl?: string};
+
+const lookUpAtApple = async (appId: string): Promise<AppleRecord> => {
+  const id = encodeURIComponent(appId);
+  const answer = await fetch(`https://itunes.apple.com/lookup?bundleId=${id}`);
+  return (await answer.json()).results?.[0] ?? {};
+};
+
 /** The one store has an address to ask for the version, the other only writes it on its page. */
 const readOfferedVersion = async (): Promise<string> => {
   const {applicationId, system} = appInfo;
   if (system === 'ios') {
-    const id = encodeURIComponent(applicationId);
-    const answer = await fetch(`https://itunes.apple.com/lookup?bundleId=${id}`);
-    return (await answer.json()).results?.[0]?.version ?? '';
+    return (await lookUpAtApple(applicationId)).version ?? '';
   }
   const page = await (await fetch(androidPage(applicationId))).text();
   return /\[\[\["(\d+(?:\.\d+)+)"\]\]/.exec(page)?.[1] ?? '';
@@ -22,7 +28,10 @@ export const appStore: AppStore = {
     if (appInfo.system === 'android') {
       return androidPage(appId);
     }
-    return iOSAppId ? `https://apps.apple.com/app/id${encodeURIComponent(iOSAppId)}` : null;
+    // An edition without a number of its own in the store is found by its application identifier.
+    return iOSAppId
+      ? `https://apps.apple.com/app/id${encodeURIComponent(iOSAppId)}`
+      : ((await lookUpAtApple(appId)).trackViewUrl ?? null);
   },
   isNewerVersionAvailable: async () => isNewer(await readOfferedVersion(), appInfo.version),
 };

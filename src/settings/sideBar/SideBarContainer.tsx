@@ -13,7 +13,7 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {checkAppVersionUpdate} from '@/shell/prerequisites/checkAppPrerequisites';
 import {openStorePage} from '@/shell/prerequisites/openStorePage';
 import {useLosingWorkGuard} from '@/ui/hooks/useLosingWorkGuard';
-import {openNeedHelp} from '../deviceSettings/openNeedHelp';
+import {openNeedHelp} from '../appSettings/openNeedHelp';
 import {SideBar} from './SideBar';
 
 /** Keeps its place in the layout while there is no text. */

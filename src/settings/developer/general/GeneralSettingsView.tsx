@@ -10,10 +10,10 @@ import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWr
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import {useTheme} from '@/ui/theme/useTheme';
+import {SwitchRow} from '../../SwitchRow';
 import {SendLogFileButton} from '../logFile/SendLogFileButton';
 import {SettingRow} from '../SettingRow';
 import {AppSettingsHeader} from './AppSettingsHeader';
-import {SwitchRow} from './SwitchRow';
 
 type GeneralSettingsViewProps = {
   config: Partial<AppConfig>;

@@ -1,0 +1,54 @@
+import {setIsFrontCamera, setSnapshotResolution, setTenantStorage} from '@/core/actions/appActions';
+import {getGlobalConfig} from '@/core/config/globalConfig';
+import {
+  isFrontCameraSelector,
+  isOfflineModeSelector,
+  snapshotResolutionSelector,
+  tenantSettingsSelector,
+  tenantStorageListSelector,
+  tenantStorageSelector,
+} from '@/core/selectors/appSettingsSelectors';
+import {userSelector} from '@/core/selectors/userSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {FAKE_EMAIL_REGEXP} from '../fakeEmail';
+import {AppSettngsComponent} from './AppSettngsComponent';
+import {openNeedHelp} from './openNeedHelp';
+import {useChatNotificationsSwitch} from './useChatNotificationsSwitch';
+import {useOfflineModeSwitch} from './useOfflineModeSwitch';
+import {useRemoveBackupMediaData} from './useRemoveBackupMediaData';
+
+/** What the user chooses for this phone, and whether chats send notifications. */
+const AppSettingsContainer = () => {
+  const dispatch = useAppDispatch();
+  const user = useAppSelector(userSelector);
+  const {isChatEnabled, isOfflineAvailable, isVideoCallsEnabled} =
+    useAppSelector(tenantSettingsSelector);
+  const {isProcessingBackupMediaData, removeBackupMediaData} = useRemoveBackupMediaData();
+
+  return (
+    <AppSettngsComponent
+      tenantStorage={useAppSelector(tenantStorageSelector)}
+      tenantStorageList={useAppSelector(tenantStorageListSelector)}
+      onChangeTenantStorage={storage => dispatch(setTenantStorage(storage))}
+      isOfflineAvailable={Boolean(isOfflineAvailable)}
+      isOfflineMode={useAppSelector(isOfflineModeSelector)}
+      onOfflineChange={useOfflineModeSwitch()}
+      isChatNotificationsOptionShown={
+        Boolean(isChatEnabled) && !FAKE_EMAIL_REGEXP.test(user?.Email ?? '')
+      }
+      isChatNotificationsEnabled={Boolean(user?.NotificationsSettings?.ChatNotificationsEnabled)}
+      onChangeChatNotificationsOption={useChatNotificationsSwitch()}
+      isVideoCallsEnabled={Boolean(isVideoCallsEnabled)}
+      snapshotResolution={useAppSelector(snapshotResolutionSelector)}
+      onResolutionChange={resolution => dispatch(setSnapshotResolution(resolution))}
+      isFrontCamera={Boolean(useAppSelector(isFrontCameraSelector))}
+      onIsFrontCameraChange={isFront => dispatch(setIsFrontCamera(isFront))}
+      isProcessingBackupMediaData={isProcessingBackupMediaData}
+      onRemoveBackupMediaData={removeBackupMediaData}
+      onNeedHelp={openNeedHelp}
+      isLogFileAvailable={Boolean(getGlobalConfig()?.enableFileLogging)}
+    />
+  );
+};
+
+export default AppSettingsContainer;

@@ -1,6 +1,0 @@
-import {links} from '@/platform/links';
-
-const HELP_CENTRE =
-  process.env.EXPO_PUBLIC_HELP_CENTRE || 'https://support.quillora.example/support/home';
-
-export const openNeedHelp = () => links.open(HELP_CENTRE);
