@@ -1,0 +1,109 @@
+import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {put, takeEvery} from 'typed-redux-saga';
+import * as app from '@/core/actions/appActions';
+import * as login from '@/core/actions/loginActions';
+import * as session from '@/core/actions/sessionActions';
+import {rootReducer} from '@/core/store/rootReducer';
+import {showAlert} from '@/platform/alert';
+import type {AlertButton} from '@/platform/alert/types';
+import {offlineModeNotificationSaga} from './offlineModeNotificationSaga';
+import {offlineModeSaga} from './offlineModeSaga';
+
+jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
+jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
+
+type Given = {isOpened?: boolean; hasWaitingWork?: boolean; isRestoring?: boolean};
+
+/** A signed-in user whose data load at once; an open session never answers. */
+const start = ({isOpened = false, hasWaitingWork = false, isRestoring = false}: Given = {}) => {
+  const fresh = rootReducer(undefined, {type: 'START'});
+  const saga = createSagaMiddleware();
+  const types: string[] = [];
+  const store = configureStore({
+    preloadedState: {
+      ...fresh,
+      appSettings: {
+        ...fresh.appSettings,
+        isLoggedIn: true,
+        isInitializingApp: isRestoring,
+        offlineMode: {isOffline: true, isLocked: false},
+      },
+      session: {
+        ...fresh.session,
+        isOpened,
+        queues: {...fresh.session.queues, formAnswersQueue: hasWaitingWork ? [{}] : []},
+      },
+    },
+    reducer: (state: typeof fresh = fresh, action: UnknownAction) => {
+      types.push(action.type);
+      return rootReducer(state, action);
+    },
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  saga.run(function* () {
+    yield* takeEvery(login.reconnectRequest, function* () {
+      yield* put(login.reconnectSuccess({lastUpdate: '', initApp: false}));
+    });
+    yield* takeEvery(login.disconnectRequest, function* () {
+      yield* put(login.disconnectSuccess());
+    });
+  });
+  saga.run(offlineModeSaga);
+  saga.run(offlineModeNotificationSaga);
+  return {
+    ...store,
+    mode: () => store.getState().appSettings.offlineMode,
+    count: ({type}: {type: string}) => types.filter(one => one === type).length,
+  };
+};
+
+const settle = () => new Promise(setImmediate);
+beforeEach(() => jest.clearAllMocks());
+
+it.each([
+  ['the network is lost', app.disconnect(), {isOffline: true, isLocked: false}],
+  [
+    'offline mode is chosen',
+    app.setOfflineModeRequest({isLocked: true}),
+    {isOffline: true, isLocked: true},
+  ],
+])('a return to the open session ends when %s', async (_, action, mode) => {
+  const store = start({isOpened: true});
+  store.dispatch(app.reconnect());
+  expect(store.mode().isOffline).toBe(false);
+  expect(store.count({type: 'REMOVE_PRIMARY_NOTIFICATION'})).toBe(0);
+
+  store.dispatch(action);
+  await settle();
+  expect(store.count({type: 'REMOVE_PRIMARY_NOTIFICATION'})).toBe(1);
+  // An answer that comes late changes nothing.
+  store.dispatch(session.reconnectSessionSuccess());
+  await settle();
+  expect(store.mode()).toEqual(mode);
+  expect(store.count(app.setOnlineModeSuccess)).toBe(0);
+});
+
+it('asks once for waiting work while the network comes and goes', async () => {
+  const store = start({hasWaitingWork: true});
+  store.dispatch(app.reconnect());
+  store.dispatch(app.disconnect());
+  store.dispatch(app.reconnect());
+  expect(showAlert).toHaveBeenCalledTimes(1);
+
+  const buttons = jest.mocked(showAlert).mock.calls[0][2] as AlertButton[];
+  buttons.find(({text}) => text === 'Sync')?.onPress?.();
+  await settle();
+  expect(store.mode().isOffline).toBe(false);
+  expect(store.count(login.reconnectRequest)).toBe(1);
+});
+
+it('a returning network waits until the stored sign-in is restored', async () => {
+  const store = start({isRestoring: true});
+  store.dispatch(app.reconnect());
+  await settle();
+  expect(store.count(login.reconnectRequest)).toBe(0);
+  store.dispatch(app.initAppSuccess());
+  await settle();
+  expect(store.count(login.reconnectRequest)).toBe(1);
+});

@@ -1,0 +1,112 @@
+import {configureStore} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {
+  reconnect,
+  setOfflineModeSuccess,
+  setOnlineModeSuccess,
+  setPushNotificationTopics,
+} from '@/core/actions/appActions';
+import {logout, tenantLoginSuccess, updateUser} from '@/core/actions/loginActions';
+import type {CurrentUser} from '@/core/records/currentUser';
+import {rootReducer} from '@/core/store/rootReducer';
+import {pushMessages} from '@/platform/pushMessages';
+import {pushTopicsSaga} from './pushTopicsSaga';
+
+jest.mock('@/core/permissions/devicePermissions', () => ({
+  requestPushNotificationPermissions: async () => undefined,
+}));
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
+jest.mock('@/platform/pushMessages', () => ({
+  pushMessages: {subscribeToTopic: jest.fn(), unsubscribeFromTopic: jest.fn()},
+}));
+
+/** What the phone really gets messages of. */
+let followed: Set<string>;
+let calls: string[];
+let isReachable: boolean;
+
+const answer = (change: () => void) => {
+  if (!isReachable) {
+    throw new Error('No answer');
+  }
+  change();
+};
+
+beforeEach(() => {
+  followed = new Set();
+  calls = [];
+  isReachable = true;
+  jest.mocked(pushMessages.subscribeToTopic).mockImplementation(async topic => {
+    calls.push(`+${topic}`);
+    answer(() => followed.add(topic));
+  });
+  jest.mocked(pushMessages.unsubscribeFromTopic).mockImplementation(async topic => {
+    calls.push(`-${topic}`);
+    answer(() => followed.delete(topic));
+  });
+});
+
+const start = (topics: string[] = []) => {
+  const saga = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  store.dispatch(setPushNotificationTopics(topics));
+  saga.run(pushTopicsSaga);
+  return {
+    ...store,
+    signIn: (Id: number, Email: string) => {
+      store.dispatch(updateUser({Id, Email} as CurrentUser));
+      store.dispatch(
+        tenantLoginSuccess({
+          type: 'TenantLogin',
+          tenantSubdomain: 'acme',
+          isAppPrerequisitesRequired: false,
+        }),
+      );
+    },
+    stored: () => store.getState().appSettings.pushNotificationTopics,
+  };
+};
+
+const settle = () => new Promise(resolve => setTimeout(resolve, 5));
+const ann = ['YW5u', '11'];
+const ben = ['YmVu', '12'];
+
+it('follows the signed-in user, offline nobody, and sends only what changed', async () => {
+  const store = start(ann);
+  store.signIn(11, 'ann');
+  await settle();
+  expect(calls).toEqual([]);
+
+  store.dispatch(setOfflineModeSuccess({isLocked: true}));
+  await settle();
+  expect(store.stored()).toEqual([]);
+
+  store.dispatch(setOnlineModeSuccess());
+  await settle();
+  expect([[...followed], store.stored()]).toEqual([ann, ann]);
+});
+
+it('the next user of the phone gets no message of the last one', async () => {
+  const store = start();
+  store.signIn(11, 'ann');
+  await settle();
+  isReachable = false;
+  store.dispatch(logout());
+  await settle();
+  // Not forgotten, or nobody would ever let them go.
+  expect(store.stored()).toEqual(ann);
+
+  store.signIn(12, 'ben');
+  await settle();
+  expect(store.stored()).toEqual([...ann, ...ben]);
+
+  isReachable = true;
+  calls = [];
+  store.dispatch(reconnect());
+  await settle();
+  expect(calls).toEqual(['+YmVu', '+12', '-YW5u', '-11']);
+  expect([[...followed], store.stored()]).toEqual([ben, ben]);
+});
