@@ -1,6 +1,7 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {createStackNavigator} from '@react-navigation/stack';
 import {useEffect} from 'react';
+import {cardStyle} from '@/core/navigation/cardStyle';
 import {lazyScreen, preloadScreens} from '@/core/navigation/lazyScreen';
 import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -8,7 +9,6 @@ import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/app
 import {useAppSelector} from '@/core/store/hooks';
 import {setDefaultBack} from '@/platform/backButton';
 import {AuthNavigation} from './AuthNavigation';
-import {cardStyle} from './cardStyle';
 import {Loading} from './Loading';
 import {useMaintenanceStatus} from './useMaintenanceStatus';
 
