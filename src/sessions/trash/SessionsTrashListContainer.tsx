@@ -1,9 +1,8 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {type ReactNode, useCallback, useMemo, useState} from 'react';
+import {type ReactNode, useCallback, useState} from 'react';
 import type {LayoutChangeEvent} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
-import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {onBackPress} from '@/platform/backButton';
 import {useToggle} from '@/ui/hooks/useToggle';
@@ -28,20 +27,13 @@ const goBackFromTrash = () => {
 export const SessionsTrashListContainer = (props: SessionsTrashListContainerProps) => {
   const {currentFolder} = useFoldersProps();
   const {sessionsNavbarTitle = 'Sessions'} = useAppSelector(tenantSettingsSelector);
-  const currentUserId = useAppSelector(currentUserIdSelector);
   const {folders, removeFolder} = useDeletedFolders();
-  const {entityList, removeItemsAfterPageWithRemovedItem, ...paging} = useDeletedSessions();
+  const {removeItemsAfterPageWithRemovedItem, ...paging} = useDeletedSessions();
   const [isSheetVisible, openSheet, closeSheet, selectedSession] = useToggle<SessionListEntry>();
   const [numColumns, setNumColumns] = useState(1);
   const {restoreSession} = useSessionModalOptions(undefined, removeItemsAfterPageWithRemovedItem);
 
   useFocusEffect(useCallback(() => onBackPress(goBackFromTrash), []));
-
-  // The service also tells of those that others have deleted; only their owners can do anything.
-  const ownSessions = useMemo(
-    () => entityList.filter(({owner}) => owner.id === currentUserId),
-    [entityList, currentUserId],
-  );
 
   const onLayout = ({nativeEvent}: LayoutChangeEvent) =>
     setNumColumns(nativeEvent.layout.width > TWO_COLUMNS_WIDTH ? 2 : 1);
@@ -53,8 +45,8 @@ export const SessionsTrashListContainer = (props: SessionsTrashListContainerProp
       currentFolder={currentFolder}
       folders={folders}
       removeFolder={removeFolder}
-      sessions={ownSessions}
-      isEmpty={entityList.length === 0 && !paging.isFailed}
+      sessions={paging.sessions}
+      isEmpty={paging.isEmpty}
       numColumns={numColumns}
       onLayout={onLayout}
       isProcessing={paging.isProcessing}
