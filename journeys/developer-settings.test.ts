@@ -27,6 +27,20 @@ journey('a developer points the app at another service, and back', async world =
   await phone.sees(address);
 });
 
+journey('a list of services that cannot be drawn can be loaded again', async world => {
+  const phone = await world.openPhone();
+  await world.control.setRemoteConfig({apiEndpoints: '[null]'});
+  await openDeveloperSettings(phone);
+  await phone.press(/^Api/);
+  await phone.sees('Cannot load api info. Please try later.');
+  const trial = {name: 'Trial', apiPath: 'https://trial.example'};
+  await world.control.setRemoteConfig({apiEndpoints: JSON.stringify([trial])});
+  await phone.press('Retry');
+  await phone.press(/^Trial/);
+  await phone.press('Save');
+  await phone.sees('https://trial.example');
+});
+
 journey('a developer picks a video bridge', async ({openPhone}) => {
   const phone = await openPhone();
   await openDeveloperSettings(phone);

@@ -76,6 +76,20 @@ journey('a build that is too old leads to the store only', async ({openPhone, co
   await phone.control('Account menu').waitFor();
 });
 
+journey('a build given up meanwhile is told when the network returns', async world => {
+  const {openPhone, control} = world;
+  const phone = await openPhone();
+  await openDeveloperSettings(phone);
+  await phone.press('Force app update');
+  await phone.press('Back');
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await control.setRemoteConfig({minimumActiveBuildVersion: installedBuild + 1});
+  await control.goOffline();
+  await phone.sees('Disconnected');
+  await control.goOnline();
+  await phone.sees('A new version is available');
+});
+
 journey('maintenance begins and ends with a start of the app', async ({openPhone, control}) => {
   const phone = await openPhone();
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');

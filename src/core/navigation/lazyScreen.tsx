@@ -29,15 +29,20 @@ const untilItComes =
 
 const loaders: Load[] = [];
 
-/** A screen whose code is fetched when it is first shown, so that the app starts without it. */
-export const lazyScreen = (load: Load, Placeholder?: ComponentType): Screen => {
-  loaders.push(load);
+/** A screen for few people, such as developers: its code is fetched when it is shown, never ahead. */
+export const rareScreen = (load: Load, Placeholder?: ComponentType): Screen => {
   const Loaded = lazy(untilItComes(load));
   return props => (
     <Suspense fallback={Placeholder ? <Placeholder /> : null}>
       <Loaded {...props} />
     </Suspense>
   );
+};
+
+/** A screen whose code is fetched when it is first shown, so that the app starts without it. */
+export const lazyScreen = (load: Load, Placeholder?: ComponentType): Screen => {
+  loaders.push(load);
+  return rareScreen(load, Placeholder);
 };
 
 const idle = () =>

@@ -1,16 +1,16 @@
-import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {rareScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
 
 export const developerScreens: ScreenTable = {
-  [routes.GeneralSettings]: lazyScreen(() => import('./general/GeneralSettingsContainer')),
-  [routes.ApiSettings]: lazyScreen(() => import('./endpoints/ApiSettingsContainer')),
-  [routes.IdentityServerSettings]: lazyScreen(
+  [routes.GeneralSettings]: rareScreen(() => import('./general/GeneralSettingsContainer')),
+  [routes.ApiSettings]: rareScreen(() => import('./endpoints/ApiSettingsContainer')),
+  [routes.IdentityServerSettings]: rareScreen(
     () => import('./endpoints/IdentityServerSettingsContainer'),
   ),
-  [routes.VideobridgeSettings]: lazyScreen(
+  [routes.VideobridgeSettings]: rareScreen(
     () => import('./endpoints/VideobridgeSettingsContainer'),
   ),
-  [routes.Storybook]: lazyScreen(async () => ({
+  [routes.Storybook]: rareScreen(async () => ({
     default: (await import('@/ui/catalogue/StorybookUIRoot')).StorybookUIRoot,
   })),
 };

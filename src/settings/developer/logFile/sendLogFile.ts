@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import {logFilePath} from '@/core/logging/fileLogger';
 import {files} from '@/platform/files';
 import {sharing} from '@/platform/sharing';
