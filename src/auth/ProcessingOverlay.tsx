@@ -1,10 +1,16 @@
 import {ActivityIndicator, Modal, StyleSheet, View} from 'react-native';
 
-/** Covers the sign-in screens while a sign-in runs, so that nothing can be pressed twice. */
-export const ProcessingOverlay = ({isVisible}: {isVisible: boolean}) => (
+type ProcessingOverlayProps = {
+  isVisible: boolean;
+  /** What a screen reader says is going on. */
+  label?: string;
+};
+
+/** Covers the screen while the identity server is at work, so that nothing can be pressed twice. */
+export const ProcessingOverlay = ({isVisible, label = 'Signing in'}: ProcessingOverlayProps) => (
   <Modal visible={isVisible} transparent animationType="fade" statusBarTranslucent>
     <View style={styles.cover}>
-      <ActivityIndicator size="large" color="#fff" accessibilityLabel="Signing in" />
+      <ActivityIndicator size="large" color="#fff" accessibilityLabel={label} />
     </View>
   </Modal>
 );

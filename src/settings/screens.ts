@@ -6,4 +6,5 @@ export const settingsScreens: ScreenTable = {
   ...developerScreens,
   [routes.AppSettings]: lazyScreen(() => import('./appSettings/AppSettingsContainer')),
   [routes.SwitchTenant]: lazyScreen(() => import('./switchTenant/SwitchTenantContainer')),
+  [routes.UserSettings]: lazyScreen(() => import('./userSettings/UserSettingsNavigation')),
 };

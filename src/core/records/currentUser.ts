@@ -3,13 +3,14 @@ export type CurrentUser = {
   Id: number;
   IdentityGuid: string;
   Name: string;
-  FirstName?: string;
-  LastName?: string;
+  FirstName?: string | null;
+  LastName?: string | null;
   Email: string;
   AvatarUrl?: string | null;
   TenantId: number;
   TenantRole: string;
-  SystemOfMeasure: number;
+  /** Null until the user has chosen one. */
+  SystemOfMeasure?: number | null;
   /** "MM/DD/YYYY" */
   DateOfBirth?: string | null;
   Gender?: number | null;

@@ -1,10 +1,11 @@
 import {yupResolver} from '@hookform/resolvers/yup';
 import {useEffect} from 'react';
 import {type DefaultValues, type FieldValues, type Resolver, useForm} from 'react-hook-form';
-import type {ObjectSchema} from 'yup';
+import type {AnyObjectSchema, ObjectSchema} from 'yup';
 
 type ValidatedForm<Values extends FieldValues> = {
-  schema: ObjectSchema<Values>;
+  /** Fields that it doesn't name have no rule. */
+  schema: ObjectSchema<Values> | AnyObjectSchema;
   initialValues: DefaultValues<Values>;
 };
 

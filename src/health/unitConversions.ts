@@ -1,0 +1,20 @@
+const inchCmRatio = 2.54;
+const footCmRatio = 30.48;
+const weightRatio = 2.2046226218;
+export const footInchRatio = 12;
+
+// Nothing is rounded here unless a name says so.
+export const centimeterToFoot = (centimeters: number) => centimeters / footCmRatio;
+export const centimeterToInch = (centimeters: number) => centimeters / inchCmRatio;
+export const footToCentimeter = (feet: number) => feet * footCmRatio;
+export const inchToCentimeter = (inches: number) => inches * inchCmRatio;
+export const kilogramToPound = (kilograms: number) => kilograms * weightRatio;
+export const poundToKilogram = (pounds: number) => pounds / weightRatio;
+
+/** The inches left over after the whole feet. */
+export const centimeterToInchWithoutFoot = (centimeters: number) =>
+  centimeterToInch(centimeters - footToCentimeter(Math.floor(centimeterToFoot(centimeters))));
+
+/** The whole feet. 71.999 inches are 6 feet, as they are shown with two decimals at most. */
+export const footPlusInchToFoot = (inches: number) =>
+  Math.floor(Math.round(inches * 100) / 100 / footInchRatio);

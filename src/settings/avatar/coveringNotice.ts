@@ -1,0 +1,7 @@
+import {addNotification} from '@/core/actions/noticeActions';
+
+/** Covers the screen until whoever put it takes it away. */
+export const coveringNotice = (text: string) =>
+  addNotification({text, isPrimary: true, notificationCloseButton: false});
+
+export const uploadingNotice = coveringNotice('Uploading image');

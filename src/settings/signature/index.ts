@@ -1,0 +1,2 @@
+/** Forms let their user make a signature too. */
+export {CreateSignatureByTextContainer as CreateSignatureModal} from './CreateSignatureByTextContainer';
