@@ -27,7 +27,7 @@ const prepare = async ({page, context}, buttonName) => {
   await page.addInitScript(notePressable, buttonName);
   return async () => {
     await page.goto('/');
-    const time = await page.waitForFunction(() => window.pressableAfter);
+    const time = await page.waitForFunction(() => window.pressableAfter, null, {timeout: 60_000});
     return time.jsonValue();
   };
 };

@@ -1,7 +1,7 @@
 import {readdirSync} from 'node:fs';
 import {join} from 'node:path';
 import {findBrowser, installBrowser} from './browser.mjs';
-import {startLocalService} from './localService.mjs';
+import {readTypeScript, startLocalService} from './localService.mjs';
 import {installPackages} from './packages.mjs';
 import {main, root} from './run.mjs';
 
@@ -17,6 +17,7 @@ main(async () => {
   );
   await installPackages();
   await installBrowser();
+  await readTypeScript();
   const {chromium} = await import('playwright-core');
   const browser = await chromium.launch({executablePath: findBrowser()});
   const services = new Map();

@@ -14,10 +14,19 @@ export const chosenPort = async () => {
   return port;
 };
 
-/** Starts the local service in this process. Needs the installed packages. */
+let isTypeScriptRead = false;
+
+/** From here on this process can import TypeScript files. Needs the installed packages. */
+export const readTypeScript = async () => {
+  if (!isTypeScriptRead) {
+    isTypeScriptRead = true;
+    (await import('tsx/esm/api')).register();
+  }
+};
+
+/** Starts the local service in this process. */
 export const startLocalService = async options => {
-  const {register} = await import('tsx/esm/api');
-  register();
+  await readTypeScript();
   const {startService} = await import('../service/main.ts');
   return startService(options);
 };
