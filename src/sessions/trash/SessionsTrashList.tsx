@@ -1,6 +1,6 @@
 import {FlashList} from '@shopify/flash-list';
 import type {ReactNode} from 'react';
-import {ActivityIndicator, type LayoutChangeEvent, StyleSheet, View} from 'react-native';
+import {ActivityIndicator, Keyboard, type LayoutChangeEvent, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
@@ -61,7 +61,8 @@ export const SessionsTrashList = (props: SessionsTrashListProps) => {
               refreshControl={refreshControl}
               onEndReached={props.onEndReached}
               keyboardShouldPersistTaps="handled"
-              keyboardDismissMode="on-drag"
+              // In browsers `keyboardDismissMode` takes the focus at each letter that scrolls the list.
+              onScrollBeginDrag={Keyboard.dismiss}
               renderItem={({item}) => (
                 <SessionItemContainer
                   session={item}
