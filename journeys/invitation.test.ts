@@ -45,6 +45,17 @@ journey('an invitation signs somebody else out first', async ({openPhone, contro
   await seesSignedIn(phone, 'Ben Okafor');
 });
 
+journey('an invitation needs no other sign-in first', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await control.refuseRefresh();
+  await control.expireTokens();
+  await refuseWindows(phone);
+  await phone.page.goto(invitation);
+  await continueAs(phone.page, 'Ben Okafor');
+  await seesSignedIn(phone, 'Ben Okafor');
+});
+
 journey('a cancelled invitation leads to the landing screen', async ({openPhone}) => {
   const phone = await openPhone();
   await refuseWindows(phone);

@@ -52,8 +52,11 @@ export const controlOf = (address: string) => {
       topic?: string;
       device?: string;
       message: PushMessage;
-      how: 'foreground' | 'opened';
+      /** "started" and "answered": the press, or the taken call, starts the app. */
+      how: 'foreground' | 'opened' | 'started' | 'answered';
     }) => call('POST', 'push', push),
+    /** The push topics that each phone follows. */
+    devices: (): Promise<{device: string; topics: string[]}[]> => call('GET', 'devices'),
     openLink: (url: string, device?: string) => call('POST', 'link', {url, device}),
     pressBack: (device?: string) => call('POST', 'back', {device}),
 

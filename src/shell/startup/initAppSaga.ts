@@ -5,15 +5,22 @@ import {
   initAppSuccess,
   setExternalTrigger,
 } from '@/core/actions/appActions';
-import {TenantLoginType, tenantLoginRequest} from '@/core/actions/loginActions';
+import {
+  logout,
+  TenantLoginType,
+  tenantLoginFailed,
+  tenantLoginRequest,
+  tenantLoginSuccess,
+} from '@/core/actions/loginActions';
 import {isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
-import {guarded} from '@/core/store/workflows';
+import {guarded, putAndWait} from '@/core/store/workflows';
 import {externalTriggerHandler} from '../triggers/externalTriggerHandler';
 import {getInitialExternalTrigger} from '../triggers/getInitialExternalTrigger';
 
 /**
  * Leads from the loading screen into the app. What started the app waits in the state until a
- * restored sign-in is complete; without a sign-in it is dealt with at once.
+ * restored sign-in is complete; without a sign-in it is dealt with at once, since an invitation signs
+ * in by itself.
  */
 function* onIdentifyAppSuccess() {
   yield* put(cleanExternalTrigger());
@@ -22,10 +29,18 @@ function* onIdentifyAppSuccess() {
   yield* put(setExternalTrigger(trigger));
   if (isLoggedIn) {
     const type = TenantLoginType.RestoreTenantLogin;
-    yield* put(tenantLoginRequest({type, tenantSubdomain: null}));
-    return;
+    const answer = yield* putAndWait(
+      tenantLoginRequest({type, tenantSubdomain: null}),
+      tenantLoginSuccess,
+      tenantLoginFailed,
+      logout,
+    );
+    if (!tenantLoginFailed.match(answer)) {
+      return;
+    }
+  } else {
+    yield* put(initAppSuccess());
   }
-  yield* put(initAppSuccess());
   if (trigger) {
     yield* externalTriggerHandler(trigger);
   }

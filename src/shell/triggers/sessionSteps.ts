@@ -31,17 +31,14 @@ export function* leaveSession() {
 
 const isOpening = isAnyOf(openSession, acceptSession, acceptSessionByContentId, logout);
 
-/** True: the session is open. False: it can't be opened. Undefined: the user has gone elsewhere. */
+/** True: the session is open. False: it can't be opened. Undefined: nobody waits for it any more. */
 export function* openSessionAndWait(contentId: number) {
   const isOther = (action: Action) =>
     isOpening(action) && !(openSession.match(action) && action.payload.contentId === contentId);
-  const {answer, isOvertaken} = yield* race({
+  const {answer} = yield* race({
     answer: putAndWait(openSession({contentId}), initSessionSuccess, initSessionFailed),
     isOvertaken: take(isOther),
     isTooLate: delay(LONGEST_OPENING),
   });
-  if (isOvertaken) {
-    return undefined;
-  }
-  return answer !== undefined && initSessionSuccess.match(answer);
+  return answer && initSessionSuccess.match(answer);
 }
