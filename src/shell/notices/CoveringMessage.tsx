@@ -1,7 +1,7 @@
 import {type ReactNode, useEffect} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {onBackPress} from '@/platform/backButton';
-import {RaisedButton} from '@/ui/components/buttons';
+import {RaisedButton} from '@/ui/components/buttons/plainButtons';
 import {useInsets} from '@/ui/theme/useInsets';
 
 type CoveringMessageProps = {

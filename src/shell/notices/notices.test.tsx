@@ -1,0 +1,76 @@
+import {combineReducers, configureStore} from '@reduxjs/toolkit';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import createSagaMiddleware from 'redux-saga';
+import {
+  addNotification,
+  type InAppNotificationRequest,
+  removePrimaryNotification,
+} from '@/core/actions/noticeActions';
+import {inAppNotificationsReducer} from './inAppNotificationsReducer';
+import {inAppNotificationsSaga} from './inAppNotificationsSaga';
+import {NotificationsListContainer} from './NotificationsListContainer';
+
+jest.mock('@/platform/sound', () => ({playNoticeSound: jest.fn()}));
+
+const start = () => {
+  const saga = createSagaMiddleware();
+  const store = configureStore({
+    reducer: combineReducers({notifications: inAppNotificationsReducer}),
+    middleware: getDefault => getDefault({thunk: false}).concat(saga),
+  });
+  saga.run(inAppNotificationsSaga);
+  return {
+    tell: (...notices: InAppNotificationRequest[]) =>
+      act(() => notices.forEach(notice => void store.dispatch(addNotification(notice)))),
+    removePrimary: () => act(() => void store.dispatch(removePrimaryNotification())),
+    show: () =>
+      render(
+        <Provider store={store}>
+          <NotificationsListContainer />
+        </Provider>,
+      ),
+  };
+};
+
+const texts = () => screen.queryAllByRole('alert').map(({props}) => props.children);
+const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('keeps the three newest, each for its own time from when it is drawn', () => {
+  const {tell, show} = start();
+  tell({text: 'signed in'});
+  pass(60_000); // no screen draws notices yet
+  show();
+  tell({text: 'saved', duration: 5000}, {text: 'sent'}, {text: 'copied'});
+  expect(texts()).toEqual(['saved', 'sent', 'copied']);
+  fireEvent.press(screen.getAllByLabelText('Close')[1]);
+  pass(3999);
+  expect(texts()).toEqual(['saved', 'copied']);
+  pass(1);
+  expect(texts()).toEqual(['saved']);
+  pass(1000);
+  expect(texts()).toEqual([]);
+});
+
+it('shows a primary notice alone until it is removed; the others then have their full time', () => {
+  const {tell, removePrimary, show} = start();
+  show();
+  tell({text: 'saved'});
+  pass(3000);
+  tell({text: 'Uploading image', isPrimary: true, notificationCloseButton: false});
+  expect(texts()).toEqual([]);
+  expect(screen.queryByText('OK')).toBeNull();
+  pass(60_000);
+  tell({text: 'Call ended', isPrimary: true});
+  expect(screen.queryByText('Uploading image')).toBeNull();
+  fireEvent.press(screen.getByText('OK'));
+  expect(texts()).toEqual(['saved']);
+  pass(3999);
+  expect(texts()).toEqual(['saved']);
+  removePrimary();
+  pass(1);
+  expect(texts()).toEqual([]);
+});
