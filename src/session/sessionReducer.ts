@@ -111,6 +111,10 @@ export const sessionReducer = createReducer(initialState, builder => {
       state.userSessionPermissionsLevel = [];
       state.sessionReviewStatus = 0;
     })
+    .addCase(session.discardWaitingWork, state => {
+      state.queues = initialState.queues;
+      state.relatedPageIds = initialState.relatedPageIds;
+    })
 
     // The session's record
     .addCase(session.setContentInfo, (state, {payload}) => {

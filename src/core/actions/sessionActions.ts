@@ -28,6 +28,8 @@ export const initSessionFailed = createAction<{
 }>('[SESSION_NEW]INIT_SESSION_FAILED');
 /** Forgets the data of the session last opened. */
 export const resetCurrentContent = createAction('[SESSION]RESET_CURRENT_CONTENT');
+/** The user has agreed to lose what was captured and hasn't reached the service. */
+export const discardWaitingWork = createAction('DISCARD_WAITING_WORK');
 export const setContentCallUUID = createAction<string>('[SESSION]SET_CONTENT_CALL_UUID');
 export const navigateToSession = createAction<{
   contentId: number;

@@ -5,8 +5,8 @@ import {askUser} from './askUser';
 
 /**
  * Signing out or changing the tenant throws away what was captured and hasn't reached the service.
- * Everything that leads there on the user's word asks here first; with nothing waiting there is no
- * question.
+ * Everything that leads there on the user's word asks here first, and then puts
+ * `discardWaitingWork`. With nothing waiting there is no question.
  */
 export const mayLoseWaitingWork = async (state: RootState) =>
   !hasWaitingWorkSelector(state) ||

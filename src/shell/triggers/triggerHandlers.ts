@@ -1,5 +1,6 @@
-import {call, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {logout, logoutSuccess} from '@/core/actions/loginActions';
+import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {mayLoseWaitingWork} from '@/core/helpers/mayLoseWaitingWork';
 import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -32,6 +33,7 @@ function* signOutForInvitation() {
   if (!(yield* call(mayLoseWaitingWork, yield* select()))) {
     return false;
   }
+  yield* put(discardWaitingWork());
   yield* putAndWait(logout(), logoutSuccess);
   return true;
 }

@@ -1,4 +1,5 @@
 import {useCallback} from 'react';
+import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {mayLoseWaitingWork} from '@/core/helpers/mayLoseWaitingWork';
 import {useAppStore} from '@/core/store/hooks';
 
@@ -11,6 +12,7 @@ export const useLosingWorkGuard = () => {
   return useCallback(
     async (leave: () => void) => {
       if (await mayLoseWaitingWork(store.getState())) {
+        store.dispatch(discardWaitingWork());
         leave();
       }
     },
