@@ -1,6 +1,6 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
-import {type ReactNode, type Ref, useCallback, useEffect, useRef} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {type ReactNode, type Ref, useCallback, useEffect, useRef, useState} from 'react';
+import {Keyboard, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
@@ -30,6 +30,9 @@ type SessionsListProps = EmptySessionsListProps & {
 };
 
 const getKey = ({id}: SessionListEntry) => String(id);
+
+/** More than any screen shows. */
+const FIRST_ROWS = 30;
 
 /** New entries on top must show at once, not push the view down with what was on top. */
 const keepsNoPlace = {disabled: true};
@@ -61,6 +64,8 @@ export const SessionsList = ({
     ),
     [currentFolder, openSession, onOpenSessionActionSheet],
   );
+  // The list takes rows that it hasn't drawn for as high as those it has: it must have drawn some.
+  const [hasDrawnRows, setHasDrawnRows] = useState(false);
   const list = useRef<FlashListRef<SessionListEntry>>(null);
   const isSearching = searchText !== '';
   // biome-ignore lint/correctness/useExhaustiveDependencies: each letter and folder starts over
@@ -77,7 +82,8 @@ export const SessionsList = ({
         {refreshControl => (
           <FlashList
             ref={list}
-            data={sessionsList}
+            data={hasDrawnRows ? sessionsList : sessionsList.slice(0, FIRST_ROWS)}
+            onLoad={() => setHasDrawnRows(true)}
             renderItem={renderItem}
             keyExtractor={getKey}
             numColumns={numColumns}
@@ -99,7 +105,8 @@ export const SessionsList = ({
             ListFooterComponent={<View style={styles.footer} />}
             automaticallyAdjustKeyboardInsets
             keyboardShouldPersistTaps="handled"
-            keyboardDismissMode="on-drag"
+            // In browsers `keyboardDismissMode` takes the focus at each letter that scrolls the list.
+            onScrollBeginDrag={Keyboard.dismiss}
           />
         )}
       </PullToRefresh>
