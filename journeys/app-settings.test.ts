@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {openIdentityPage, signIn} from './harness/signIn';
 import {storeWaitingWork} from './harness/storedState';
 
 const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspections');
@@ -96,5 +96,12 @@ journey('with work waiting, going online and signing out ask first', async ({ope
   await phone.press('No');
   await phone.press('Log out');
   await phone.press('Yes');
-  await phone.control("Let's go").waitFor();
+  // Nothing of it is left for the next user: with work waiting the app would start offline.
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: 'Use another account'}).click();
+  await identityPage.getByRole('button', {name: /^Ben Okafor/}).click();
+  await phone.press(/^Highroof Inspections/);
+  await phone.control('Account menu').waitFor();
+  await phone.page.reload();
+  await phone.page.getByLabel('Online', {exact: true}).first().waitFor();
 });

@@ -7,10 +7,11 @@ import {signIn} from './harness/signIn';
 const ann = 11;
 const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspections');
 
-const pushTo = (control: Control, title: string) =>
+/** Of a kind that leads nowhere, which the app says when the push is followed. */
+const pushTo = (control: Control, title: string, how: 'foreground' | 'opened' = 'foreground') =>
   control.push({
     message: {messageId: title, title, body: 'Press to see it', data: {Type: 'Unheard-of'}},
-    how: 'foreground',
+    how,
   });
 
 journey('at most three notices show, each closes by itself or at a press', async world => {
@@ -60,8 +61,12 @@ journey('a push banner leads on when pressed and leaves when swiped', async worl
 
   await pushTo(world.control, 'Boiler is hot again');
   await phone.press(/^Boiler is hot again/);
-  await phone.seesNo('Boiler is hot again');
-  await phone.takePicture('push-followed');
+  await phone.sees(/^This action is not supported/);
+  assert.equal(await phone.text('Boiler is hot again').count(), 0);
+  await phone.press('OK');
+
+  await pushTo(world.control, 'Pressed in the list of the phone', 'opened');
+  await phone.sees(/^This action is not supported/);
 });
 
 journey('a message of the service stays until it is confirmed', async ({openPhone, control}) => {
