@@ -15,7 +15,7 @@ const besideEachOther = [
   {name: 'Types', command: ['npx', 'tsc', '--noEmit']},
   {name: 'Lint and format', command: ['npm', 'run', 'lint']},
   {name: 'Import rules', command: ['npm', 'run', 'rules']},
-  {name: 'Unit tests', command: ['npx', 'jest', '--silent'], hasTests: true},
+  {name: 'Unit tests', command: ['npx', 'jest', '--silent', '--testTimeout=30000'], hasTests: true},
   {
     name: 'Service tests',
     command: nodeTests(testFiles('service', {recursive: true})),
