@@ -23,13 +23,13 @@ const AppSettingsContainer = () => {
   const user = useAppSelector(userSelector);
   const {isChatEnabled, isOfflineAvailable, isVideoCallsEnabled} =
     useAppSelector(tenantSettingsSelector);
-  const {isProcessingBackupMediaData, removeBackupMediaData} = useRemoveBackupMediaData();
+  const {isProcessingBackupMediaData, handleRemoveBackupMediaData} = useRemoveBackupMediaData();
 
   return (
     <AppSettngsComponent
       tenantStorage={useAppSelector(tenantStorageSelector)}
       tenantStorageList={useAppSelector(tenantStorageListSelector)}
-      onChangeTenantStorage={storage => dispatch(setTenantStorage(storage))}
+      onChangeTenantStorageHandler={storage => dispatch(setTenantStorage(storage))}
       isOfflineAvailable={Boolean(isOfflineAvailable)}
       isOfflineMode={useAppSelector(isOfflineModeSelector)}
       onOfflineChange={useOfflineModeSwitch()}
@@ -44,7 +44,7 @@ const AppSettingsContainer = () => {
       isFrontCamera={Boolean(useAppSelector(isFrontCameraSelector))}
       onIsFrontCameraChange={isFront => dispatch(setIsFrontCamera(isFront))}
       isProcessingBackupMediaData={isProcessingBackupMediaData}
-      onRemoveBackupMediaData={removeBackupMediaData}
+      handleRemoveBackupMediaData={handleRemoveBackupMediaData}
       onNeedHelp={openNeedHelp}
       isLogFileAvailable={Boolean(getGlobalConfig()?.enableFileLogging)}
     />

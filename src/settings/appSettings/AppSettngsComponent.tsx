@@ -15,7 +15,7 @@ import {SwitchRow} from '../SwitchRow';
 type AppSettngsProps = {
   tenantStorage: TenantStorage | null;
   tenantStorageList: TenantStorage[];
-  onChangeTenantStorage: (storage: TenantStorage) => void;
+  onChangeTenantStorageHandler: (storage: TenantStorage) => void;
   isOfflineAvailable: boolean;
   isOfflineMode: boolean;
   onOfflineChange: () => void;
@@ -28,7 +28,7 @@ type AppSettngsProps = {
   isFrontCamera: boolean;
   onIsFrontCameraChange: (isFront: boolean) => void;
   isProcessingBackupMediaData: boolean;
-  onRemoveBackupMediaData: () => void;
+  handleRemoveBackupMediaData: () => void;
   onNeedHelp: () => void;
   isLogFileAvailable: boolean;
 };
@@ -62,7 +62,7 @@ export const AppSettngsComponent = (props: AppSettngsProps) => {
               keyExtractor={({storageGroupId}) => String(storageGroupId)}
               nameExtractor={getName}
               renderItem={renderName}
-              onChange={props.onChangeTenantStorage}
+              onChange={props.onChangeTenantStorageHandler}
               isErrorMessageAvailable={false}
             />
           </View>
@@ -110,7 +110,7 @@ export const AppSettngsComponent = (props: AppSettngsProps) => {
             {props.isOfflineAvailable && (
               <OutlineButton
                 title="Remove backup media data"
-                onPress={props.onRemoveBackupMediaData}
+                onPress={props.handleRemoveBackupMediaData}
                 loading={props.isProcessingBackupMediaData}
               />
             )}

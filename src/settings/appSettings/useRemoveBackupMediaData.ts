@@ -8,7 +8,7 @@ export const useRemoveBackupMediaData = () => {
   const dispatch = useAppDispatch();
   const [isProcessingBackupMediaData, setIsProcessing] = useState(false);
 
-  const removeBackupMediaData = async () => {
+  const handleRemoveBackupMediaData = async () => {
     setIsProcessing(true);
     const isRemoved = await BackupMediaService.removeFiles();
     setIsProcessing(false);
@@ -18,5 +18,5 @@ export const useRemoveBackupMediaData = () => {
     dispatch(addNotification({text}));
   };
 
-  return {isProcessingBackupMediaData, removeBackupMediaData};
+  return {isProcessingBackupMediaData, handleRemoveBackupMediaData};
 };

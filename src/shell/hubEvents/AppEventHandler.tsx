@@ -5,15 +5,18 @@ import {HubEvents, type HubEventTable} from './HubEvents';
 import {SignalRConnectionEvents} from './SignalRConnectionEvents';
 import {sessionEventTable} from './sessionEventTable';
 
+const SessionEvents = () => <HubEvents table={sessionEventTable} />;
+
 /** The account is gone, and with it the service for whatever still waits. */
 const logoutEventTable: HubEventTable = {onAccountDeleted: () => [logout()]};
+const LogoutEvent = () => <HubEvents table={logoutEventTable} />;
 
 /** Listens to what the service tells the whole app, for as long as somebody is signed in. */
 export const AppEventHandler = () => (
   <>
     <FormsEvents />
-    <HubEvents table={sessionEventTable} />
-    <HubEvents table={logoutEventTable} />
+    <SessionEvents />
+    <LogoutEvent />
     <SignalRConnectionEvents />
     <BackgroundPushNotificationsEvents />
   </>

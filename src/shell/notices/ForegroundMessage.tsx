@@ -25,11 +25,12 @@ export const ForegroundMessage = ({
   const color = readableOn(primary);
   return (
     <View style={styles.layer}>
-      <Animated.View
-        {...handlers}
-        style={[styles.banner, {backgroundColor: primary, transform: [{translateY: offset}]}]}
-      >
-        <Touchable onPress={onPress} accessibilityLiveRegion="polite">
+      <Animated.View {...handlers} style={[styles.banner, {transform: [{translateY: offset}]}]}>
+        <Touchable
+          onPress={onPress}
+          accessibilityLiveRegion="polite"
+          style={{backgroundColor: primary}}
+        >
           <View style={{height: top}} />
           <View style={styles.texts}>
             <Text numberOfLines={1} style={[styles.text, styles.title, {color}]}>
