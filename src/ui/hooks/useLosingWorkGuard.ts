@@ -1,6 +1,7 @@
 import {useCallback} from 'react';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {mayLoseWaitingWork} from '@/core/helpers/mayLoseWaitingWork';
+import {isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppStore} from '@/core/store/hooks';
 
 /**
@@ -10,10 +11,14 @@ import {useAppStore} from '@/core/store/hooks';
 export const useLosingWorkGuard = () => {
   const store = useAppStore();
   return useCallback(
-    async (leave: () => void) => {
-      if (await mayLoseWaitingWork(store.getState())) {
+    async (leave: () => unknown) => {
+      if (!(await mayLoseWaitingWork(store.getState()))) {
+        return;
+      }
+      await leave();
+      // A step that failed leaves the user signed in, and then nothing may be lost.
+      if (!isLogedInSelector(store.getState())) {
         store.dispatch(discardWaitingWork());
-        leave();
       }
     },
     [store],
