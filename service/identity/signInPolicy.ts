@@ -8,6 +8,8 @@ export const createSignInPolicy = (
   service: () => Service,
 ) => {
   const policy = base();
+  // The app itself says when it wants a confirmation; its account pages open without one.
+  policy.get('consent')?.checks.remove('native_client_prompt');
   policy.get('login')?.checks.add(
     new Check('invited_account', 'the invitation is for another account', ({oidc}) => {
       const token = oidc.params?.inviteToken as string | undefined;

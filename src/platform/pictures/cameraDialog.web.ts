@@ -52,6 +52,12 @@ export const openCamera = async (isFront: boolean): Promise<Blob | null> => {
   const cancel = makeButton('Cancel', 'is-text');
   const shutter = makeButton('', 'is-shutter');
   shutter.setAttribute('aria-label', 'Take picture');
+  // The first picture takes a moment; a press before it would do nothing.
+  shutter.disabled = true;
+  video.onloadeddata = () => {
+    shutter.disabled = false;
+    shutter.focus();
+  };
   const retake = makeButton('Retake', 'is-text');
   const use = makeButton('Use photo', 'is-text');
   const bar = document.createElement('div');
@@ -80,7 +86,7 @@ export const openCamera = async (isFront: boolean): Promise<Blob | null> => {
   showLive();
   return new Promise(resolve => {
     shutter.onclick = async () => {
-      const picture = video.videoWidth > 0 && dialog.open ? await toPicture(video) : null;
+      const picture = dialog.open ? await toPicture(video) : null;
       if (picture) {
         showTaken(picture);
       }

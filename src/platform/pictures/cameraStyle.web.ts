@@ -18,5 +18,6 @@ export const cameraStyle = `
   border: 4px solid #000; box-shadow: 0 0 0 4px #fff;
 }
 .phone-camera .is-shutter:active { background: #ccc; }
+.phone-camera .is-shutter:disabled { opacity: .4; }
 .phone-camera button:focus-visible { outline: 3px solid #6cc4f5; outline-offset: 5px; }
 `;

@@ -19,7 +19,9 @@ export const MeasureInput = ({
   placeholder = label,
 }: MeasureInputProps) => {
   const {errors, touchedFields, isSubmitted} = form.formState;
-  const value = form.watch(name);
+  const [value, feet] = form.watch([name, 'heightFt']);
+  // Nothing measured yet: the placeholder says more than a zero. But "6 ft 0 in" is a height.
+  const isEmpty = value === 0 && !(name === 'heightIn' && feet);
   const hiddenError = follower && !errors[name] ? errors[follower]?.message : undefined;
   const isErrorShown = hiddenError && (touchedFields[name] || isSubmitted);
   return (
@@ -29,8 +31,7 @@ export const MeasureInput = ({
       label={label}
       placeholder={placeholder}
       keyboardType="numeric"
-      // Nothing measured yet: the placeholder says more than a zero.
-      value={value === 0 ? '' : value}
+      value={isEmpty ? '' : value}
       {...(isErrorShown && {errorMessage: hiddenError})}
     />
   );

@@ -86,6 +86,7 @@ export const UserProfile = ({
               onPress={onSave}
               loading={isProcessing}
               disabled={isSaveDisabled}
+              containerStyle={styles.save}
             />
           </ColumnView>
         </ScrollView>
@@ -97,4 +98,5 @@ export const UserProfile = ({
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: '#fff'},
   column: {padding: 16},
+  save: {marginTop: 10},
 });

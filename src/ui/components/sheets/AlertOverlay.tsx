@@ -74,7 +74,8 @@ export const AlertOverlay = ({
 const styles = StyleSheet.create({
   area: {padding: 16},
   panel: {
-    maxWidth: 400,
+    width: '100%',
+    maxWidth: 360,
     gap: 14,
     paddingVertical: 24,
     paddingHorizontal: 16,

@@ -1,0 +1,63 @@
+import {
+  getCreateHealthDataModelByProfile,
+  getDependentFields,
+  getUntouchedMeasures,
+  setUserHealthData,
+} from './bodyMeasures';
+import {getInitialValues, type ProfileFormValues} from './profileFormValues';
+
+const valuesWith = (values: Partial<ProfileFormValues>): ProfileFormValues => ({
+  ...getInitialValues(null),
+  ...values,
+});
+
+const height = (Value: number) => ({MeasureId: 8, Value});
+const weight = (Value: number) => ({MeasureId: 7, Value});
+
+it.each([
+  [0, height(182.8), {heightCm: 182.8, heightFt: 6, heightIn: 0}],
+  [0, height(180), {heightCm: 180, heightFt: 5, heightIn: 11}],
+  [1, height(71.6), {heightCm: 181.9, heightFt: 6, heightIn: 0}],
+  [null, weight(1102.31), {weightKg: 500, weightLbs: 1102.3}],
+  [0, weight(80.44), {weightKg: 80.4, weightLbs: 177.3}],
+])('in system %s a loaded %j fills both systems', (system, measurement, filled) => {
+  expect(setUserHealthData(valuesWith({}), system, [measurement])).toEqual(valuesWith(filled));
+});
+
+it.each<[Partial<ProfileFormValues>, Partial<ProfileFormValues>]>([
+  [
+    {systemOfMeasure: 'Metric', heightCm: '182,8'},
+    {heightFt: 6, heightIn: 0},
+  ],
+  [
+    {systemOfMeasure: 'Metric', heightCm: '', heightFt: 6},
+    {heightFt: 0, heightIn: 0},
+  ],
+  [{systemOfMeasure: 'Metric', weightKg: '500'}, {weightLbs: 1102.3}],
+  [{systemOfMeasure: 'Imperial', heightFt: '9', heightIn: 12}, {heightCm: 304.8}],
+  [{systemOfMeasure: 'Imperial', heightFt: 'nine', heightIn: '1'}, {heightCm: 2.5}],
+  [{systemOfMeasure: 'Imperial', weightLbs: '1102.31'}, {weightKg: 500}],
+  // A look at the other system must not round what was entered in this one.
+  [{systemOfMeasure: 'Imperial', heightCm: '181', heightFt: 5, heightIn: 11}, {}],
+  [{systemOfMeasure: 'Metric', heightCm: 182.8}, {}],
+])('from %j follows %j', (typed, followers) => {
+  expect(getDependentFields(valuesWith(typed))).toEqual(followers);
+});
+
+it('late measurements fill only what the user has not typed into, in either system', () => {
+  expect(getUntouchedMeasures(valuesWith({heightFt: '5', heightCm: 152.4}))).toEqual([
+    'weightKg',
+    'weightLbs',
+  ]);
+});
+
+it('only changed measurements are sent, as numbers in centimetres and kilograms', () => {
+  const initial = valuesWith({heightCm: 180, weightKg: 80});
+  const send = (changes: Partial<ProfileFormValues>) =>
+    getCreateHealthDataModelByProfile('guid', initial, {...initial, ...changes});
+  expect(send({heightFt: '5', heightIn: '11', weightLbs: 176.4})).toEqual([]);
+  expect(send({heightCm: '180', weightKg: '80,5'})).toEqual([
+    {UserId: 'guid', MeasureId: 8, MeasureUnitId: 12, Value: 180},
+    {UserId: 'guid', MeasureId: 7, MeasureUnitId: 7, Value: 80.5},
+  ]);
+});
