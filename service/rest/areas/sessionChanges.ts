@@ -64,6 +64,7 @@ export const sessionChangeCalls: Area = ({tenant}) => {
       userIds: [account.id],
       tenantId: tenant.id,
     });
+    tellPeopleOf(call, session);
   });
 
   tenant.post('/api/contentfolder/switchContentFolder', call => {
