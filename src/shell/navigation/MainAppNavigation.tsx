@@ -1,6 +1,6 @@
-import {createStackNavigator} from '@react-navigation/stack';
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
+import {createStackNavigator} from '@/platform/stackNavigator';
 import {MainAppWrapper} from './MainAppWrapper';
 import {MainDrawerNavigation} from './MainDrawerNavigation';
 import {getScreen} from './screenTable';

@@ -1,13 +1,13 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
-import {createStackNavigator} from '@react-navigation/stack';
-import {useEffect} from 'react';
+import {useEffect, useState} from 'react';
 import {cardStyle} from '@/core/navigation/cardStyle';
-import {lazyScreen, preloadScreens} from '@/core/navigation/lazyScreen';
+import {lazyScreen, preloadScreens, type Screen} from '@/core/navigation/lazyScreen';
 import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {setDefaultBack} from '@/platform/backButton';
+import {createStackNavigator} from '@/platform/stackNavigator';
 import {AuthNavigation} from './AuthNavigation';
 import {Loading} from './Loading';
 import {useMaintenanceStatus} from './useMaintenanceStatus';
@@ -39,40 +39,55 @@ const useEarlyLoading = (isInitializingApp: boolean, isLoggedIn: boolean) => {
   }, [isInitializingApp, isLoggedIn]);
 };
 
+type World = 'Maintenance' | 'Loading' | 'App' | 'Auth';
+
+const screens: Record<World, Screen> = {
+  Maintenance: MaintenancePage,
+  Loading,
+  App: MainAppNavigation,
+  Auth: AuthNavigation,
+};
+
 /** The state alone decides which of four worlds the user is in: nobody navigates between them. */
-const useWorld = () => {
+const getWorld = (isInMaintenance: boolean, isInitializingApp: boolean, isLoggedIn: boolean) => {
+  if (isInMaintenance) {
+    return routes.Maintenance;
+  }
+  if (isInitializingApp) {
+    return routes.Loading;
+  }
+  return isLoggedIn ? routes.App : routes.Auth;
+};
+
+export const RootNavigation = () => {
   const maintenance = useMaintenanceStatus();
   const isInitializingApp = useAppSelector(isInitializingAppSelector);
   const isLoggedIn = useAppSelector(isLogedInSelector);
   useEarlyLoading(isInitializingApp, isLoggedIn);
-  if (maintenance) {
-    return (
-      <Stack.Screen
-        name={routes.Maintenance}
-        component={MaintenancePage}
-        initialParams={maintenance}
-      />
-    );
+  const world = getWorld(maintenance !== null, isInitializingApp, isLoggedIn);
+  const [hasStarted, setHasStarted] = useState(false);
+  if (!hasStarted) {
+    if (world === routes.Loading) {
+      // The first wait needs nothing of the navigation, which takes a while to set up.
+      return <Loading />;
+    }
+    setHasStarted(true);
   }
-  if (isInitializingApp) {
-    return <Stack.Screen name={routes.Loading} component={Loading} />;
-  }
-  return isLoggedIn ? (
-    <Stack.Screen name={routes.App} component={MainAppNavigation} />
-  ) : (
-    <Stack.Screen name={routes.Auth} component={AuthNavigation} />
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      navigationInChildEnabled
+      documentTitle={{enabled: false}}
+    >
+      <Stack.Navigator screenOptions={{headerShown: false, animation: 'none', cardStyle}}>
+        <Stack.Screen
+          key={world}
+          name={world}
+          component={screens[world]}
+          initialParams={maintenance ?? undefined}
+        />
+      </Stack.Navigator>
+    </NavigationContainer>
   );
 };
-
-export const RootNavigation = () => (
-  <NavigationContainer
-    ref={navigationRef}
-    theme={theme}
-    navigationInChildEnabled
-    documentTitle={{enabled: false}}
-  >
-    <Stack.Navigator screenOptions={{headerShown: false, animation: 'none', cardStyle}}>
-      {useWorld()}
-    </Stack.Navigator>
-  </NavigationContainer>
-);

@@ -6,6 +6,7 @@ import type {TenantSettings} from '@/core/records/tenantSettings';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {MainPageTabBar} from '@/home/tabBar/MainPageTabBar';
+import {MainPageNavigation} from './MainPageNavigation';
 import {getScreen} from './screenTable';
 
 const Tab = createBottomTabNavigator();
@@ -92,7 +93,7 @@ export const TabBarNavigation = () => {
           <Tab.Screen
             key={route}
             name={route}
-            component={getScreen(route)}
+            component={route === routes.Tiles ? MainPageNavigation : getScreen(route)}
             initialParams={{title, iconName}}
             layout={isDestroyedWhenLeft ? renderOnlyWhileInFront : undefined}
           />

@@ -24,5 +24,7 @@ const screenTable: ScreenTable = {
 
 const MissingScreen = lazyScreen(() => import('./MissingScreen'));
 
+export const hasScreen = (route: RouteName) => route in screenTable;
+
 /** What a route shows. One whose feature isn't there yet says so and leads back. */
 export const getScreen = (route: RouteName): Screen => screenTable[route] ?? MissingScreen;

@@ -1,0 +1,34 @@
+import {createStackNavigator} from '@react-navigation/stack';
+import {cardStyle} from '@/core/navigation/cardStyle';
+import {routes} from '@/core/navigation/routes';
+import {getScreen, hasScreen} from './screenTable';
+
+const Stack = createStackNavigator();
+
+/** Until the tiles are there, the sessions are the first thing that a user finds. */
+const firstRoute = hasScreen(routes.TileList) ? routes.TileList : routes.Sessions;
+
+const mainPageRoutes = [
+  routes.TileList,
+  routes.ChatListTile,
+  routes.FormListTile,
+  routes.SelectChat,
+  routes.MediaListTile,
+  routes.Sessions,
+  routes.Calendar,
+  routes.TrainingMaterialsTile,
+];
+
+/** The main page of tenants with tiles: what other tenants have in tabs and side bar lies in here. */
+export const MainPageNavigation = () => (
+  <Stack.Navigator initialRouteName={firstRoute} screenOptions={{headerShown: false, cardStyle}}>
+    {mainPageRoutes.map(route => (
+      <Stack.Screen
+        key={route}
+        name={route}
+        component={getScreen(route)}
+        initialParams={{withGoBack: route !== firstRoute}}
+      />
+    ))}
+  </Stack.Navigator>
+);
