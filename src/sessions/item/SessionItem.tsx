@@ -1,11 +1,8 @@
 import {StyleSheet, View} from 'react-native';
-import {Touchable} from '@/ui/components/buttons/Touchable';
-import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
-import Icon from '@/ui/components/display/Icon';
 import MenuIcon from '@/ui/components/display/MenuIcon';
-import Text from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
 import type {SessionListEntry} from '../sessionListRecords';
+import {SessionSummary} from './SessionSummary';
 
 type SessionItemProps = {
   session: SessionListEntry;
@@ -17,17 +14,6 @@ type SessionItemProps = {
   onOpenSessionActionSheet: (session: SessionListEntry) => void;
 };
 
-const PICTURE_SIZE = 80;
-
-const Detail = ({icon, text}: {icon: string; text?: string | number}) => (
-  <View style={styles.detail}>
-    <Icon type="material-community" name={icon} size={16} color={palette.inactive} />
-    <Text numberOfLines={1} style={styles.detailText}>
-      {text}
-    </Text>
-  </View>
-);
-
 export const SessionItem = ({
   session,
   statusText,
@@ -35,49 +21,23 @@ export const SessionItem = ({
   isSessionActionSheetAvailable,
   openSession,
   onOpenSessionActionSheet,
-}: SessionItemProps) => {
-  const {description, owner, thumbnailUrl, usersCount} = session;
-  const people = usersCount === 1 ? '1 person' : `${usersCount} people`;
-  return (
-    <View style={[styles.entry, blockedByAdmin && styles.blocked]}>
-      <Touchable
-        style={styles.session}
-        onPress={() => openSession(session)}
-        accessibilityLabel={[description, owner.name, blockedByAdmin ? statusText : people].join(
-          ', ',
-        )}
-      >
-        <AvatarWithInitials
-          title={owner.name}
-          source={{uri: thumbnailUrl}}
-          isRounded={false}
-          size={PICTURE_SIZE}
-          isDeletedAvatar={owner.isAccountDeleted}
-          color={blockedByAdmin && thumbnailUrl ? palette.inactive : undefined}
-          containerStyle={styles.picture}
-        />
-        <View style={styles.texts}>
-          <Text heading={3} numberOfLines={2}>
-            {description}
-          </Text>
-          <Detail icon="star" text={owner.name} />
-          {blockedByAdmin ? (
-            <Detail icon="lock" text={statusText} />
-          ) : (
-            <Detail icon="account-multiple" text={usersCount} />
-          )}
-        </View>
-      </Touchable>
-      {isSessionActionSheetAvailable && (
-        <MenuIcon
-          onPress={() => onOpenSessionActionSheet(session)}
-          accessibilityLabel={`Menu of ${description}`}
-          containerStyle={styles.menu}
-        />
-      )}
-    </View>
-  );
-};
+}: SessionItemProps) => (
+  <View style={[styles.entry, blockedByAdmin && styles.blocked]}>
+    <SessionSummary
+      session={session}
+      onPress={openSession}
+      blockedByAdmin={blockedByAdmin}
+      statusText={statusText}
+    />
+    {isSessionActionSheetAvailable && (
+      <MenuIcon
+        onPress={() => onOpenSessionActionSheet(session)}
+        accessibilityLabel={`Menu of ${session.description}`}
+        containerStyle={styles.menu}
+      />
+    )}
+  </View>
+);
 
 const styles = StyleSheet.create({
   entry: {
@@ -90,10 +50,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.surface,
   },
   blocked: {opacity: 0.5},
-  session: {flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12},
-  picture: {borderRadius: 8, overflow: 'hidden'},
-  texts: {flex: 1, gap: 2},
-  detail: {flexDirection: 'row', alignItems: 'center', gap: 5},
-  detailText: {flexShrink: 1, fontSize: 13},
   menu: {width: 44, height: 44},
 });

@@ -49,7 +49,7 @@ export const SessionSearchModal = ({
           applyTitleFormating={false}
           goBack={onCloseSearchSessionModal}
           rightComponent={
-            <ActionSheet sheetHeaderTitle="Filters">
+            <ActionSheet sheetHeaderTitle="Filters" iconProps={{accessibilityLabel: 'Filters'}}>
               <ActionSheetItem
                 title="Selected users only"
                 icon={{
@@ -94,5 +94,5 @@ export const SessionSearchModal = ({
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: palette.surface},
-  search: {paddingHorizontal: 10, paddingBottom: 6},
+  search: {paddingHorizontal: 16, paddingBottom: 6},
 });
