@@ -55,6 +55,7 @@ const start = () => {
     answerList,
     count: ({type}: {type: string}) => put.filter(action => action.type === type).length,
     notices: () => put.filter(addNotification.match).map(({payload}) => payload.text),
+    list: () => store.getState().sessions.sessions,
     isRefreshing: () => store.getState().sessions.isSessionsRefreshing,
     ids: () => sortedSessionsListSelector(store.getState()).map(({id}) => id),
   };
@@ -120,6 +121,17 @@ it('lists active sessions first, each half from the newest on, also after a new 
     }),
   );
   expect(ids()).toEqual([3, 2, 1, 4]);
+});
+
+it('keeps what a new answer tells again, so that it is not drawn and saved anew', () => {
+  const {list, answerList} = start();
+  answerList(session(1), session(2));
+  const before = list();
+  answerList(session(1), session(2));
+  expect(list()).toBe(before);
+  answerList(session(1), session(2, {UsersCount: 5}));
+  expect(list()[0]).toBe(before[0]);
+  expect(list()[1].usersCount).toBe(5);
 });
 
 it('shows that it loads only when the user has asked for it', () => {

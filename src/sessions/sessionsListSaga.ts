@@ -5,12 +5,13 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {signalR} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {acceptInviteSuccess} from '@/home/externalNotificationsActions';
+import {keepUnchanged} from './keepUnchanged';
 import {liveSessionsSaga} from './liveSessionsSaga';
 import {showLockedSessionAlert} from './lockedSessionAlert';
 import {refusedSessionSaga} from './refusedSessionSaga';
 import {sessionListMapper} from './sessionMapper';
 import * as actions from './sessionsActions';
-import {sessionsSettingsSelector} from './sessionsSelectors';
+import {sessionsListSelector, sessionsSettingsSelector} from './sessionsSelectors';
 
 function* loadSessions(isRefreshing: boolean) {
   yield* put(actions.getSessionApprovalSettingsRequest());
@@ -28,7 +29,8 @@ function* showSessions({payload}: ReturnType<typeof actions.getSessionsSuccess>)
     isBillingEnabled,
     SingleSessionActivationsLimit,
   );
-  yield* put(actions.setSessions(sessions));
+  const known = yield* select(sessionsListSelector);
+  yield* put(actions.setSessions(keepUnchanged(known, sessions)));
 }
 
 /** An invitation can lead to a session that has run out: then say who can open it again. */

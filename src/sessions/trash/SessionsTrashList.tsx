@@ -2,6 +2,7 @@ import {FlashList} from '@shopify/flash-list';
 import type {ReactNode} from 'react';
 import {ActivityIndicator, Keyboard, type LayoutChangeEvent, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
+import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
@@ -24,6 +25,7 @@ type SessionsTrashListProps = {
   sessions: SessionListEntry[];
   /** The service has said that there are none. */
   isEmpty: boolean;
+  isFailed: boolean;
   numColumns: number;
   onLayout: (event: LayoutChangeEvent) => void;
   isProcessing: boolean;
@@ -41,6 +43,24 @@ const getKey = ({id}: SessionListEntry) => String(id);
 
 /** After a restoration the next entry takes the place, not the one that the user saw on top. */
 const keepsNoPlace = {disabled: true};
+
+type EmptyTrashProps = Pick<
+  SessionsTrashListProps,
+  'sessionsNavbarTitle' | 'isEmpty' | 'isFailed' | 'isProcessing'
+> & {title: string; onRetry: () => void};
+
+const EmptyTrash = (props: EmptyTrashProps) => {
+  if (props.isProcessing) {
+    return null;
+  }
+  if (props.isFailed) {
+    const message = `Cannot load ${props.title}. Please try later.`;
+    return <ErrorMessageWithRetry message={message} onRety={props.onRetry} />;
+  }
+  return (
+    props.isEmpty && <EmptyListText text={`You have no deleted ${props.sessionsNavbarTitle}`} />
+  );
+};
 
 export const SessionsTrashList = (props: SessionsTrashListProps) => {
   const {primary} = useTheme().colors;
@@ -83,9 +103,7 @@ export const SessionsTrashList = (props: SessionsTrashListProps) => {
                 </View>
               }
               ListEmptyComponent={
-                props.isEmpty && !props.isProcessing ? (
-                  <EmptyListText text={`You have no deleted ${props.sessionsNavbarTitle}`} />
-                ) : null
+                <EmptyTrash {...props} title={title} onRetry={() => props.onRefresh()} />
               }
               ListFooterComponent={
                 props.isProcessing ? (

@@ -47,6 +47,7 @@ export const SessionsTrashListContainer = (props: SessionsTrashListContainerProp
       removeFolder={removeFolder}
       sessions={paging.sessions}
       isEmpty={paging.isEmpty}
+      isFailed={paging.isFailed}
       numColumns={numColumns}
       onLayout={onLayout}
       isProcessing={paging.isProcessing}

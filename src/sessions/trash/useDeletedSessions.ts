@@ -66,5 +66,5 @@ export const useDeletedSessions = () => {
     }
   }, [isNextNeeded, loadNextItems]);
 
-  return {...paging, sessions, isEmpty: entityList.length === 0 && !isFailed};
+  return {...paging, sessions, isEmpty: entityList.length === 0, isFailed};
 };
