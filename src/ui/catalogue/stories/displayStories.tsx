@@ -15,6 +15,7 @@ import CheckBox from '../../components/display/CheckBox';
 import DialerButton from '../../components/display/DialerButton';
 import MenuIcon from '../../components/display/MenuIcon';
 import PulseAnimation from '../../components/display/PulseAnimation';
+import {SignaturePreview} from '../../components/display/SignaturePreview';
 import {samples} from '../samples';
 import {type LogAction, story} from '../story';
 import {Column} from './Column';
@@ -68,6 +69,14 @@ export const displayStories = [
         <AvatarWithInitials title={title} source={{uri: 'http://example.org/picture.jpg'}} />
       </View>
     ),
+  }),
+  story({
+    name: 'Signature',
+    args: {
+      signature:
+        '<svg xmlns="http://www.w3.org/2000/svg" height="100" width="300"><text font-family="Mr Dafoe" font-size="20" x="50%" y="55%" text-anchor="middle">Ann Lee</text></svg>',
+    },
+    render: ({signature}) => <SignaturePreview signature={signature} />,
   }),
   story({name: 'MoreButtons', render: (_, log) => <MoreButtons log={log} />}),
   story({

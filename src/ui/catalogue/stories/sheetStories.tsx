@@ -5,6 +5,7 @@ import Text from '../../components/display/Text';
 import {DropDown, DropDownItem} from '../../components/dropDownMenu';
 import CheckboxModalFilter from '../../components/filter';
 import {DisabledMapView, MapType, MapTypeModal} from '../../components/mapControls';
+import {AlertOverlay} from '../../components/sheets/AlertOverlay';
 import {type LogAction, story} from '../story';
 
 const states = ['Open', 'In review', 'Closed'];
@@ -46,6 +47,29 @@ const MapStory = ({log}: {log: LogAction}) => {
   );
 };
 
+const AlertStory = ({isRow, log}: {isRow: boolean; log: LogAction}) => {
+  const [isVisible, setIsVisible] = useState(false);
+  const answer = (text: string) => ({
+    text,
+    onPress: () => {
+      setIsVisible(false);
+      log('Answer', text);
+    },
+  });
+  return (
+    <>
+      <OutlineButton title="Ask" onPress={() => setIsVisible(true)} />
+      <AlertOverlay
+        isVisible={isVisible}
+        title="Leave the site?"
+        text="The inspection isn't finished yet."
+        isRow={isRow}
+        buttons={[answer('Leave'), answer('Stay')]}
+      />
+    </>
+  );
+};
+
 export const sheetStories = [
   story({
     name: 'DropDown',
@@ -61,6 +85,11 @@ export const sheetStories = [
     ),
   }),
   story({name: 'Filter', render: (_, log) => <FilterStory log={log} />}),
+  story({
+    name: 'Alert',
+    args: {isRow: true},
+    render: ({isRow}, log) => <AlertStory isRow={isRow} log={log} />,
+  }),
   story({name: 'Map', render: (_, log) => <MapStory log={log} />}),
 ];
 
