@@ -38,9 +38,9 @@ export const SessionSummary = ({
     <Touchable
       style={styles.session}
       onPress={() => onPress(session)}
-      accessibilityLabel={[description, owner.name, blockedByAdmin ? statusText : people].join(
-        ', ',
-      )}
+      accessibilityLabel={[description, owner.name, blockedByAdmin ? statusText : people]
+        .filter(Boolean)
+        .join(', ')}
     >
       <AvatarWithInitials
         title={owner.name}
