@@ -44,6 +44,9 @@ const passedTests = /(?:^Tests:.*?|^ℹ pass )(\d+)(?: passed|$)/m;
 const failedTests = /(?:^Tests:.*?|^ℹ fail )(\d+)(?: failed|$)/m;
 const saysOnlyThatItPassed = /^\s*(✔|PASS |ℹ (?!fail))/;
 
+/** Test runners tell every failure a second time at their end. */
+const repeatedFailures = /^(?:✖ failing tests:|Summary of all failing tests)$/m;
+
 const total = {passed: 0, failed: 0};
 
 /** Runs one step and prints its line; what it had to say only follows if it failed. */
@@ -59,7 +62,8 @@ const take = async ({name, command: [program, ...args], hasTests}) => {
   const seconds = Math.round((Date.now() - start) / 1000);
   console.log(`${isGood ? '✔' : '✖'} ${name} (${seconds} s${tests})`);
   if (!isGood) {
-    const lines = output.split('\n').filter(line => !saysOnlyThatItPassed.test(line));
+    const [once] = output.split(repeatedFailures);
+    const lines = once.split('\n').filter(line => !saysOnlyThatItPassed.test(line));
     console.log(`${lines.join('\n').trim()}\n`);
   }
 };

@@ -1,6 +1,8 @@
 import {mkdirSync, writeFileSync} from 'node:fs';
 import {type Browser, errors, type Locator, type Page} from 'playwright-core';
 
+/** Far longer than a user would wait: many journeys run at once, also on slow machines. */
+const patience = 30_000;
 const picturesFolder = 'build/journeys';
 const pressable = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'] as const;
 const writable = ['textbox', 'searchbox', 'combobox', 'spinbutton'] as const;
@@ -14,7 +16,7 @@ export const openPhone = async (browser: Browser, address: string) => {
     viewport: {width: 390, height: 844},
     hasTouch: true,
   });
-  context.setDefaultTimeout(15_000);
+  context.setDefaultTimeout(patience);
   const page = await context.newPage();
   const uncaughtErrors: string[] = [];
   const log: string[] = [];
@@ -58,7 +60,7 @@ export const openPhone = async (browser: Browser, address: string) => {
     /** Waits until the text has gone. */
     seesNo: async (text: Name) => {
       const found = phone.text(text);
-      const end = Date.now() + 15_000;
+      const end = Date.now() + patience;
       while ((await found.count()) > 0) {
         if (Date.now() > end) {
           throw new Error(`"${text}" still shows`);
