@@ -73,6 +73,8 @@ journey('a session moves into a folder and back; a refused move says why', async
     }
   }
   await phone.seesNo(gable);
+  // The dialog has such a control too, until it has gone.
+  await phone.control('Submit').waitFor({state: 'hidden'});
   await phone.press('All folders');
   await phone.sees(gable);
 });
