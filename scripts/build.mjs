@@ -26,6 +26,23 @@ const fingerprint = () => {
   return hash.digest('hex');
 };
 
+/**
+ * The page begins to read the stored state while the browser still fetches and compiles the client:
+ * after that, nobody has to wait for it any more.
+ */
+const addEarlyScript = async page => {
+  const {default: typescript} = await import('typescript');
+  const source = readFileSync(join(root, 'src/platform/stateDatabase/index.web.ts'), 'utf8');
+  const {outputText} = typescript.transpileModule(source, {
+    compilerOptions: {target: 'es2022', module: 'commonjs', removeComments: true},
+  });
+  const html = readFileSync(page, 'utf8');
+  writeFileSync(
+    page,
+    html.replace('</head>', () => `<script>(exports => {${outputText}})({})</script></head>`),
+  );
+};
+
 /** The edition to build and run: the APP_ID setting. */
 export const chosenEdition = () => {
   const editions = Object.keys(JSON.parse(readFileSync(join(root, 'editions.json'), 'utf8')));
@@ -62,6 +79,7 @@ export const buildClient = async ({appId = chosenEdition(), show = ''} = {}) => 
     const reason = output.match(/\w*Error: .*?(?=\n\s*(Import stack|at ))/s)?.[0] ?? output;
     throw new PlainError(`The browser client could not be built.\n${reason.trim()}`);
   }
+  await addEarlyScript(join(root, fresh, 'index.html'));
   writeFileSync(join(root, fresh, '.built-from'), builtFrom);
   rmSync(join(root, folder), {recursive: true, force: true});
   renameSync(join(root, fresh), join(root, folder));

@@ -1,7 +1,7 @@
 import {spawn} from 'node:child_process';
 import {createInterface} from 'node:readline';
 import {chosenEdition} from './build.mjs';
-import {chosenPort, printAccounts, startLocalService} from './localService.mjs';
+import {checkThatFree, chosenPort, printAccounts, startLocalService} from './localService.mjs';
 import {installPackages} from './packages.mjs';
 import {main, root} from './run.mjs';
 
@@ -12,6 +12,7 @@ main(async () => {
   const show = process.argv[2] ?? '';
   const appId = chosenEdition();
   const port = await chosenPort();
+  await checkThatFree(port + 1);
   await installPackages();
   const service = await startLocalService({port: port + 1});
   const bundler = spawn(process.execPath, [expo, 'start', '--localhost', '--port', String(port)], {

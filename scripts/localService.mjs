@@ -2,16 +2,20 @@ import {once} from 'node:events';
 import {createServer} from 'node:net';
 import {PlainError} from './run.mjs';
 
-/** The PORT setting; refused at once if taken, before anybody waits for a build. */
+/** The PORT setting; a port that is taken is refused at once, before anybody waits for a build. */
 export const chosenPort = async () => {
   const port = Number(process.env.PORT || 4800);
   if (!Number.isInteger(port) || port < 1 || port > 65535) {
     throw new PlainError(`PORT "${process.env.PORT}" is no port. Use a number from 1024 to 65535.`);
   }
+  await checkThatFree(port);
+  return port;
+};
+
+export const checkThatFree = async port => {
   const probe = createServer().listen(port, '127.0.0.1');
   await once(probe, 'listening');
   probe.close();
-  return port;
 };
 
 let isTypeScriptRead = false;

@@ -1,10 +1,10 @@
-import {readFileSync, statfsSync} from 'node:fs';
+import * as fs from 'node:fs';
 import {join} from 'node:path';
 import {PlainError, root, run} from './run.mjs';
 
 const packagesIn = file => {
   try {
-    return JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
+    return JSON.parse(fs.readFileSync(join(root, file), 'utf8')).packages;
   } catch {
     return {};
   }
@@ -29,7 +29,7 @@ export const installPackages = async () => {
   if (isInstalled()) {
     return;
   }
-  const {bavail, bsize} = statfsSync(root);
+  const {bavail, bsize} = fs.statfsSync(root);
   const freeGigabytes = (bavail * bsize) / 1e9;
   if (freeGigabytes < 2) {
     throw new PlainError(

@@ -1,6 +1,6 @@
 import {spawn} from 'node:child_process';
 import {fileURLToPath} from 'node:url';
-import {stripVTControlCharacters} from 'node:util';
+import * as util from 'node:util';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 
@@ -21,7 +21,7 @@ export const run = (command, args, env = {}) =>
     child.stderr.on('data', piece => pieces.push(piece));
     child.on('error', error => resolve({code: 1, output: `${command}: ${error.message}`}));
     child.on('close', code => {
-      const output = stripVTControlCharacters(Buffer.concat(pieces).toString());
+      const output = util.stripVTControlCharacters(Buffer.concat(pieces).toString());
       resolve({code: code ?? 1, output});
     });
   });
