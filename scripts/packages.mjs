@@ -39,9 +39,8 @@ export const installPackages = async () => {
   console.error('Installing packages, once: about a minute...');
   const {code, output} = await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
   if (code !== 0) {
-    const reason = output.split('\n').find(line => /npm (ERR!|error) (?!code)/.test(line));
-    throw new PlainError(
-      `The packages could not be installed: ${reason?.replace(/npm (ERR!|error) /, '') ?? 'npm ci failed'}`,
-    );
+    const details = /^npm (?:ERR!|error) (?!code|errno|syscall|path|dest)(.+)/m;
+    const reason = output.match(details)?.[1] ?? 'npm ci failed.';
+    throw new PlainError(`The packages could not be installed. ${reason}`);
   }
 };
