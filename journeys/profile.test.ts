@@ -56,6 +56,10 @@ journey('a changed profile is there after the next start, in both systems', asyn
   await holds(phone, {'First Name': 'Anna', 'Height ft.': '6', 'Height in.': '1'});
   await choose(phone, 'System of measure', 'Metric');
   await holds(phone, {'Height cm.': '185.4'});
+  await phone.fill('Weight kg.', '81.5');
+  await save(phone);
+  await openProfile(phone);
+  await holds(phone, {'Height cm.': '185.4', 'Weight kg.': '81.5'});
 });
 
 journey('a rule that fails on a hidden field is shown beside the visible one', async world => {
