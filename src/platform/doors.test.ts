@@ -4,7 +4,7 @@ import {join} from 'node:path';
 const exportsOf = (folder: string, names: string[]) => {
   const file = names.map(name => join(folder, name)).find(existsSync);
   const text = file ? readFileSync(file, 'utf8') : '';
-  return [...text.matchAll(/^export const (\w+)/gm)].map(([, name]) => name).sort();
+  return [...text.matchAll(/^export (?:const |{)(\w+)/gm)].map(([, name]) => name).sort();
 };
 
 const doors = readdirSync(__dirname, {withFileTypes: true})
