@@ -183,3 +183,25 @@ journey('offline, what would change something says that it waits for a network',
     await phone.seesNo(notice);
   }
 });
+
+journey('long names leave room for their menus on a narrow phone', async ({openPhone}) => {
+  const phone = await openPhone();
+  await phone.page.setViewportSize({width: 320, height: 640});
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await phone.press('Create folder');
+  await phone.fill(
+    'New folder name',
+    'Everything about the school in Upper Ridgeton and its roofs',
+  );
+  await phone.press('Submit');
+  for (const name of [/^Menu of folder Everything/, /^Menu of A very long name/]) {
+    const menu = phone.control(name);
+    await menu.scrollIntoViewIfNeeded();
+    const box = await menu.boundingBox();
+    assert.ok(box && box.x + box.width <= 320 && box.width >= 44, `${name} can be pressed`);
+    await menu.click();
+    await phone.control('Delete').waitFor();
+    await closeMenu(phone);
+    await phone.control('Delete').waitFor({state: 'hidden'});
+  }
+});
