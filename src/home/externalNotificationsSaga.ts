@@ -1,12 +1,31 @@
-import {put, takeLatest} from 'typed-redux-saga';
+import {call, put, takeLatest} from 'typed-redux-saga';
 import {initAppData} from '@/core/actions/appActions';
-import {getTotalNotificationsCountRequest} from './externalNotificationsActions';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {guarded} from '@/core/store/workflows';
+import {createJourneyHandler} from '@/shell/triggers/createJourneyHandler';
+import {tellFormIsMissing} from '@/shell/triggers/goToSelectedAnswer';
+import {showAnswer} from '@/shell/triggers/insideSession';
+import {acceptReminder, getTotalNotificationsCountRequest} from './externalNotificationsActions';
 
 function* getNotificationsCount() {
   yield* put(getTotalNotificationsCountRequest());
 }
 
-/** Keeps the number of waiting notifications up to date. */
+/** Leads to the question that the user is reminded of. */
+const onAcceptReminder = createJourneyHandler({
+  id: 'ContentId',
+  offline: 'refuseOthers',
+  leave: 'askForOther',
+  inside: showAnswer,
+  *failed() {
+    yield* tellFormIsMissing();
+    yield* call(navigateToRoute, routes.App, {screen: routes.AppOutsideSession});
+  },
+});
+
+/** Keeps the number of waiting notifications up to date, and opens what they are about. */
 export function* externalNotificationsSaga() {
   yield* takeLatest(initAppData, getNotificationsCount);
+  yield* takeLatest(acceptReminder, guarded(onAcceptReminder));
 }

@@ -1,6 +1,3 @@
-import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
-import {routes} from '@/core/navigation/routes';
+import type {ScreenTable} from '@/core/navigation/lazyScreen';
 
-export const homeScreens: ScreenTable = {
-  [routes.Tiles]: lazyScreen(() => import('./MainPageNavigation')),
-};
+export const homeScreens: ScreenTable = {};

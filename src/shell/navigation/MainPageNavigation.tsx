@@ -1,6 +1,6 @@
-import {createStackNavigator} from '@react-navigation/stack';
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
+import {createStackNavigator} from '@/platform/stackNavigator';
 import {getScreen, hasScreen} from './screenTable';
 
 const Stack = createStackNavigator();
@@ -21,7 +21,10 @@ const mainPageRoutes = [
 
 /** The main page of tenants with tiles: what other tenants have in tabs and side bar lies in here. */
 export const MainPageNavigation = () => (
-  <Stack.Navigator initialRouteName={firstRoute} screenOptions={{headerShown: false, cardStyle}}>
+  <Stack.Navigator
+    initialRouteName={firstRoute}
+    screenOptions={{headerShown: false, freezeOnBlur: true, cardStyle}}
+  >
     {mainPageRoutes.map(route => (
       <Stack.Screen
         key={route}
