@@ -1,5 +1,6 @@
-import {render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Image, StyleSheet} from 'react-native';
+import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
 import AvatarWithInitials, {type AvatarProps, getInitials} from './AvatarWithInitials';
 
 it.each([
@@ -22,7 +23,20 @@ it.each<[string, AvatarProps, boolean, string]>([
   ['a deleted account', {title: 'abc', source, isDeletedAvatar: true}, false, '#616161'],
   ['a given colour', {title: 'abc', color: 'red'}, false, '#bdbdbd'],
 ])('draws %s', (_, props, hasPicture, color) => {
-  render(<AvatarWithInitials {...props} />);
+  render(<AvatarWithInitials {...props} />, createOfflineTestStore());
   expect(screen.UNSAFE_queryAllByType(Image)).toHaveLength(hasPicture ? 1 : 0);
   expect(StyleSheet.flatten(screen.getByRole('img').props.style).backgroundColor).toBe(color);
+});
+
+it('asks again for a picture that is missing when the network is back, and only then', () => {
+  const {setOffline, wrapper} = createOfflineTestStore({isOffline: true});
+  render(<AvatarWithInitials title="abc" source={source} />, {wrapper});
+  const picture = () => screen.UNSAFE_getByType(Image);
+  const failed = picture();
+  act(() => void setOffline(false));
+  const shown = picture();
+  expect(shown).not.toBe(failed);
+  fireEvent(shown, 'load');
+  act(() => void setOffline(true));
+  expect(picture()).toBe(shown);
 });

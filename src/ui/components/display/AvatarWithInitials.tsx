@@ -9,6 +9,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {isSecureAddress} from '@/core/isSecureAddress';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppSelector} from '@/core/store/hooks';
 import {generateColorByName} from '@/ui/theme/nameColor';
 import {palette} from '@/ui/theme/palette';
 import {Touchable} from '../buttons/Touchable';
@@ -54,6 +56,19 @@ const getBackground = ({isDeletedAvatar, title, color}: AvatarProps): string | u
   return title && !color ? generateColorByName(title) : undefined;
 };
 
+/**
+ * A picture that fails is never asked for again by itself. With this key one that isn't there yet
+ * gets another try when the client comes back online.
+ */
+const usePictureKey = (isLoaded: boolean) => {
+  const isOfflineMode = useAppSelector(isOfflineModeSelector);
+  const [wasAskedOffline, setWasAskedOffline] = useState(isOfflineMode);
+  if (!isLoaded && wasAskedOffline !== isOfflineMode) {
+    setWasAskedOffline(isOfflineMode);
+  }
+  return String(wasAskedOffline);
+};
+
 const AvatarWithInitials = memo((props: AvatarProps) => {
   const {title, source, isDeletedAvatar, size = 'medium', isRounded = true, onPress} = props;
   const [loadedUri, setLoadedUri] = useState<string>();
@@ -61,6 +76,8 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
   const borderRadius = isRounded ? side / 2 : 0;
   const backgroundColor = getBackground(props);
   const uri = !isDeletedAvatar && isSecureAddress(source?.uri) ? source.uri : undefined;
+  const isLoaded = loadedUri === uri;
+  const pictureKey = usePictureKey(isLoaded);
   const box = [
     styles.box,
     {width: side, height: side, borderRadius},
@@ -70,7 +87,7 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
   const content = (
     <View style={[styles.overlay, {backgroundColor, borderRadius}, props.overlayContainerStyle]}>
       {/* The initials stay until the picture is there; without a network they are all there is. */}
-      {(!uri || loadedUri !== uri) && (
+      {(!uri || !isLoaded) && (
         <Text
           style={[styles.initials, {fontSize: side * 0.4}, props.titleStyle]}
           allowFontScaling={false}
@@ -81,6 +98,7 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
       )}
       {uri && (
         <Image
+          key={pictureKey}
           source={{uri}}
           onLoad={() => setLoadedUri(uri)}
           style={[StyleSheet.absoluteFill, styles.picture, props.avatarStyle]}
