@@ -3,7 +3,7 @@ import {useCallback, useRef} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {userTenantPermissionSelector} from '@/core/permissions/permissionChecks';
-import {FolderPermission, TenantPermission} from '@/core/permissions/permissionCodes';
+import {TenantPermission} from '@/core/permissions/permissionCodes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {onBackPress} from '@/platform/backButton';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
@@ -19,9 +19,6 @@ import {
 } from './FolderActionSheetContainer';
 import {FoldersList} from './FoldersList';
 import {useFoldersProps} from './foldersProps';
-
-/** What the folder's menu asks for. */
-const menuPermissions = [FolderPermission.DeleteAbility, FolderPermission.LeaveAbility];
 
 /** Inside a folder the phone's back button leads out of it first. */
 const useBackOutOfFolder = (isInFolder: boolean, returnToMainFolder: () => void) =>
@@ -80,7 +77,6 @@ export const FolderListContainer = () => {
       closeCreateFolderAlert={hideCreateFolder}
       createSessionFolder={createSessionFolder}
       onOpenFolderActionSheet={openFolderActionSheet}
-      menuPermissions={menuPermissions}
       actionSheet={<FolderActionSheetContainer ref={actionSheet} />}
     />
   );

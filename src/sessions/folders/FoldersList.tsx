@@ -66,7 +66,6 @@ const TopLevel = (props: FoldersListProps) => {
             folder={folder}
             openFolder={props.openFolder}
             onOpenFolderActionSheet={props.onOpenFolderActionSheet}
-            menuPermissions={props.menuPermissions}
           />
         ))}
     </>

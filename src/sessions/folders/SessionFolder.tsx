@@ -3,9 +3,7 @@ import {FolderItem} from '@/folders';
 import MenuIcon from '@/ui/components/display/MenuIcon';
 import type {SessionFolderContainerProps} from './SessionFolderContainer';
 
-type SessionFolderProps = Omit<SessionFolderContainerProps, 'menuPermissions'> & {
-  isMenuAvailable: boolean;
-};
+type SessionFolderProps = SessionFolderContainerProps & {isMenuAvailable: boolean};
 
 export const SessionFolder = ({
   folder,

@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {userFolderPermissionSelector} from '@/core/permissions/permissionChecks';
-import type {FolderPermission} from '@/core/permissions/permissionCodes';
+import {FolderPermission} from '@/core/permissions/permissionCodes';
 import type {SessionsFolder} from '../sessionListRecords';
 import {SessionFolder} from './SessionFolder';
 
@@ -9,13 +9,19 @@ export type SessionFolderContainerProps = {
   /** Without it a tap on the folder does nothing. */
   openFolder?: (folder: SessionsFolder) => void;
   onOpenFolderActionSheet: (folder: SessionsFolder) => void;
-  /** Each of these rights brings something into the folder's menu. */
-  menuPermissions: FolderPermission[];
 };
+
+/** Whoever has one of these rights gets the folder's menu. */
+const menuPermissions = [
+  FolderPermission.DeleteAbility,
+  FolderPermission.AddUsers,
+  FolderPermission.EditUsers,
+  FolderPermission.LeaveAbility,
+];
 
 export const SessionFolderContainer = memo((props: SessionFolderContainerProps) => {
   const {userFolderPermissionsLevel} = props.folder;
-  const isMenuAvailable = props.menuPermissions.some(permission =>
+  const isMenuAvailable = menuPermissions.some(permission =>
     userFolderPermissionSelector(userFolderPermissionsLevel, permission),
   );
   return <SessionFolder {...props} isMenuAvailable={isMenuAvailable} />;

@@ -1,4 +1,5 @@
-import {FlatList, Modal, StyleSheet, View} from 'react-native';
+import {useRef} from 'react';
+import {FlatList, Modal, StyleSheet, type TextInput, View} from 'react-native';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
 import {Input} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
@@ -36,12 +37,15 @@ export const SessionSearchModal = ({
   sessionsName,
 }: SessionSearchModalProps) => {
   const {bottom} = useInsets();
+  const searchField = useRef<TextInput>(null);
   return (
     <Modal
       visible={isSearchSessionModalVisible}
       animationType="slide"
       supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
       onRequestClose={onCloseSearchSessionModal}
+      // Android opens no keyboard for a field that is still on its way.
+      onShow={() => searchField.current?.focus()}
     >
       <View style={styles.page}>
         <HeaderComponent
@@ -64,7 +68,7 @@ export const SessionSearchModal = ({
         <Input
           role="searchbox"
           enterKeyHint="search"
-          autoFocus
+          ref={searchField}
           autoCorrect={false}
           rightIcon="magnify"
           placeholder={`Search ${sessionName}`}

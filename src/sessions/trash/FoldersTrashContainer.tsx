@@ -1,5 +1,4 @@
 import {memo} from 'react';
-import {FolderPermission} from '@/core/permissions/permissionCodes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useFolders} from '@/folders';
 import {useToggle} from '@/ui/hooks/useToggle';
@@ -13,9 +12,6 @@ type FoldersTrashContainerProps = {
   folders: SessionsFolder[];
   removeFolder: (folderId: number) => void;
 };
-
-/** What the menu of a deleted folder asks for. */
-const menuPermissions = [FolderPermission.DeleteAbility];
 
 /** The deleted folders above the deleted sessions. They can't be entered. */
 export const FoldersTrashContainer = memo(({folders, removeFolder}: FoldersTrashContainerProps) => {
@@ -32,7 +28,6 @@ export const FoldersTrashContainer = memo(({folders, removeFolder}: FoldersTrash
       isFoldersVisible={isFoldersVisible}
       toggleFolders={() => dispatch(setIsSessionFoldersOpen({isOpen: !isFoldersVisible}))}
       onOpenFolderActionSheet={openSheet}
-      menuPermissions={menuPermissions}
       actionSheet={
         <FolderModalOptionsContainer
           selectedFolder={selectedFolder}
