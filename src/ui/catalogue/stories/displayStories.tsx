@@ -1,21 +1,23 @@
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {
+  AlertHostButton,
   AnimatedButton,
   type AnimatedButtonForwardingHandler,
-  CleanIconButton,
   ClearButton,
   FilterButton,
   MapButton,
   OutlineButton,
   RaisedButton,
 } from '../../components/buttons';
+import CachedImage from '../../components/cachedImage';
 import AvatarWithInitials from '../../components/display/AvatarWithInitials';
 import CheckBox from '../../components/display/CheckBox';
 import DialerButton from '../../components/display/DialerButton';
 import MenuIcon from '../../components/display/MenuIcon';
 import PulseAnimation from '../../components/display/PulseAnimation';
 import {SignaturePreview} from '../../components/display/SignaturePreview';
+import {EmptyListText} from '../../components/layout/EmptyListText';
 import {samples} from '../samples';
 import {type LogAction, story} from '../story';
 import {Column} from './Column';
@@ -34,11 +36,7 @@ const MoreButtons = ({log}: {log: LogAction}) => {
           onPress={press('Long')}
         />
         <View style={styles.row}>
-          <CleanIconButton
-            icon={{name: 'account-alert', type: 'material-community'}}
-            accessibilityLabel="Alert"
-            onPress={press('CleanIcon')}
-          />
+          <AlertHostButton />
           <FilterButton onPress={press('Filter')} />
           <FilterButton isHighlighted onPress={press('Filter')} />
           <MapButton name="map" accessibilityLabel="Map" onPress={press('Map')} />
@@ -68,6 +66,18 @@ export const displayStories = [
         <AvatarWithInitials title={title} source={{uri: samples.picture}} isDeletedAvatar />
         <AvatarWithInitials title={title} source={{uri: 'http://example.org/picture.jpg'}} />
       </View>
+    ),
+  }),
+  story({
+    name: 'CachedImage',
+    args: {imageUrl: samples.picture},
+    render: ({imageUrl}) => (
+      <CachedImage
+        imageUrl={imageUrl}
+        folderName="catalogue"
+        style={styles.picture}
+        placeholder={<EmptyListText text="No picture" />}
+      />
     ),
   }),
   story({
@@ -104,5 +114,6 @@ export const displayStories = [
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12},
-  call: {flexDirection: 'row', gap: 80, padding: 60, borderRadius: 16, backgroundColor: '#222'},
+  call: {flexDirection: 'row', gap: 60, padding: 50, borderRadius: 16, backgroundColor: '#222'},
+  picture: {width: 280, height: 180, borderRadius: 12},
 });

@@ -1,5 +1,8 @@
+import {type ReactNode, useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {Provider} from 'react-redux';
 import type {CurrentUser} from '@/core/records/currentUser';
+import {useAppStore} from '@/core/store/hooks';
 import HeaderComponent, {
   AppHeader,
   HeaderSettingsControl,
@@ -9,6 +12,30 @@ import {HeaderAvatarComponent} from '../../components/headers/HeaderAvatarCompon
 import {type LogAction, story} from '../story';
 
 const user = {Name: 'Ann Lee'} as CurrentUser;
+
+const connections = ['offline', 'connecting', 'online'];
+
+type AppStateProps = {connection: string; hasNotifications: boolean; children: ReactNode};
+
+/** Shows its content as the app would in another state. */
+const AppState = ({connection, hasNotifications, children}: AppStateProps) => {
+  const appStore = useAppStore();
+  const store = useMemo(() => {
+    const state = appStore.getState();
+    const {appSettings, externalNotifications} = state;
+    const shownState = {
+      ...state,
+      appSettings: {
+        ...appSettings,
+        offlineMode: {...appSettings.offlineMode, isOffline: connection === 'offline'},
+        isSignalRConnected: connection === 'online',
+      },
+      externalNotifications: {...externalNotifications, notificationsCount: +hasNotifications},
+    };
+    return {...appStore, getState: () => shownState};
+  }, [appStore, connection, hasNotifications]);
+  return <Provider store={store}>{children}</Provider>;
+};
 
 const Headers = ({title, log}: {title: string; log: LogAction}) => (
   <View style={styles.page}>
@@ -39,8 +66,13 @@ const Headers = ({title, log}: {title: string; log: LogAction}) => (
 export const headerStories = [
   story({
     name: 'Headers',
-    args: {title: 'sessions of the whole team'},
-    render: (args, log) => <Headers {...args} log={log} />,
+    args: {title: 'sessions of the whole team', connection: 'online', hasNotifications: true},
+    controls: {connection: {select: connections}},
+    render: ({title, ...state}, log) => (
+      <AppState {...state}>
+        <Headers title={title} log={log} />
+      </AppState>
+    ),
   }),
 ];
 

@@ -1,6 +1,8 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {palette} from '@/ui/theme/palette';
 import {FilterButton, OutlineButton} from '../../components/buttons';
+import Icon from '../../components/display/Icon';
 import Text from '../../components/display/Text';
 import {DropDown, DropDownItem} from '../../components/dropDownMenu';
 import CheckboxModalFilter from '../../components/filter';
@@ -75,7 +77,16 @@ export const sheetStories = [
     name: 'DropDown',
     args: {alignRight: false},
     render: (args, log) => (
-      <DropDown {...args} component={<Text>Show by</Text>} onToggle={isOpen => log('Open', isOpen)}>
+      <DropDown
+        {...args}
+        component={
+          <View style={styles.anchor}>
+            <Text>Show by</Text>
+            <Icon type="material-community" name="menu-down" size={24} color={palette.text} />
+          </View>
+        }
+        onToggle={isOpen => log('Open', isOpen)}
+      >
         {['Name', 'Date'].map(name => (
           <DropDownItem key={name} onPress={() => log('Pressed', name)}>
             <Text>{name}</Text>
@@ -93,4 +104,7 @@ export const sheetStories = [
   story({name: 'Map', render: (_, log) => <MapStory log={log} />}),
 ];
 
-const styles = StyleSheet.create({page: {flex: 1, width: '100%', gap: 16, padding: 16}});
+const styles = StyleSheet.create({
+  anchor: {flexDirection: 'row', alignItems: 'center'},
+  page: {flex: 1, width: '100%', gap: 16, padding: 16},
+});

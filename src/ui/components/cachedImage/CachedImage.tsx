@@ -1,6 +1,5 @@
 import {memo, type ReactNode, useEffect, useState} from 'react';
 import {Image, type ImageStyle, type StyleProp} from 'react-native';
-import type {FolderNames} from '@/core/files/folders';
 import {
   generateCacheFilePath,
   getFileNameFromUrl,
@@ -12,8 +11,8 @@ import {files} from '@/platform/files';
 
 type CachedImageProps = {
   imageUrl?: string | null;
-  /** The folder holds one picture: each source has a folder of its own. */
-  folderName: (typeof FolderNames)[keyof typeof FolderNames];
+  /** In the phone's cache. It holds one picture: each source has a folder of its own. */
+  folderName: string;
   style?: StyleProp<ImageStyle>;
   /** Stands in the picture's place until there is one. */
   placeholder?: ReactNode;
@@ -50,7 +49,13 @@ const CachedImage = memo(({imageUrl, folderName, style, placeholder}: CachedImag
   }, [imageUrl, folderName]);
 
   return uri ? (
-    <Image key={uri} source={{uri}} style={style} onError={() => setUri(undefined)} />
+    <Image
+      key={uri}
+      source={{uri}}
+      style={style}
+      // A file that can't be read is no reason to show nothing.
+      onError={() => setUri(uri === imageUrl ? undefined : (imageUrl ?? undefined))}
+    />
   ) : (
     placeholder
   );

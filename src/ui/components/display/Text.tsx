@@ -6,11 +6,15 @@ export type TextProps = NativeTextProps & {
   heading?: 1 | 2 | 3 | 4;
 };
 
+/** How far letters grow with the phone's setting. Beyond it no line of a screen would hold its words. */
+export const MAX_LETTER_SCALE = 2;
+
 /** A text in the app's type sizes and colour. */
 const Text = ({heading, style, ...props}: TextProps) => {
   const {Text: styles} = useTheme();
   return (
     <NativeText
+      maxFontSizeMultiplier={MAX_LETTER_SCALE}
       {...(heading && {role: 'heading', 'aria-level': heading})}
       {...props}
       style={[styles.style, heading && styles[`h${heading}Style`], style]}

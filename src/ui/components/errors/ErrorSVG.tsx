@@ -10,7 +10,7 @@ export const ErrorSVG = () => {
   // One document may show several of these pictures: their gradients must not share a name.
   const id = useId().replace(/\W/g, '');
   return (
-    <Svg width="100%" height="100%" viewBox="0 0 93 93" accessibilityElementsHidden>
+    <Svg width="100%" height="100%" viewBox="0 0 93 93" aria-hidden>
       <Defs>
         <LinearGradient id={`clock${id}`} x1="0" y1="0" x2="0" y2="1">
           <Stop offset="0" stopColor={second} />

@@ -26,6 +26,9 @@ export type HeaderProps = {
   disableInsets?: boolean;
 };
 
+/** One line between two buttons must still tell where the user is. */
+const MAX_TITLE_SCALE = 1.3;
+
 /** The bar at the top of every screen. */
 const HeaderComponent = memo((props: HeaderProps) => {
   const {title = '', subTitle, applyTitleFormating = true, goBack, isGoBackBlocked} = props;
@@ -57,6 +60,7 @@ const HeaderComponent = memo((props: HeaderProps) => {
                 <Text
                   heading={3}
                   numberOfLines={1}
+                  maxFontSizeMultiplier={MAX_TITLE_SCALE}
                   style={[styles.title, applyTitleFormating && styles.capitalized]}
                 >
                   {title}
@@ -64,7 +68,11 @@ const HeaderComponent = memo((props: HeaderProps) => {
                 {!props.disableOfflineIndicator && <OfflineIndicator />}
               </View>
               {Boolean(subTitle) && (
-                <Text numberOfLines={1} style={styles.subTitle}>
+                <Text
+                  numberOfLines={1}
+                  maxFontSizeMultiplier={MAX_TITLE_SCALE}
+                  style={styles.subTitle}
+                >
                   {subTitle}
                 </Text>
               )}

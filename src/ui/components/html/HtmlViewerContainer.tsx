@@ -1,9 +1,10 @@
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {links} from '@/platform/links';
+import {Processing} from '../layout/Processing';
 import {useHtmlWidth} from './htmlWidth';
 
 /** The renderer is heavy and few screens need it. */
-const HtmlViewer = lazyScreen(() => import('./HtmlViewer'));
+const HtmlViewer = lazyScreen(() => import('./HtmlViewer'), Processing);
 
 const OPENABLE = /^(https?|mailto|tel):/i;
 

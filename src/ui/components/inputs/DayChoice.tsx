@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
 import {palette} from '@/ui/theme/palette';
 import {readableOn} from '@/ui/theme/tenantColor';
@@ -9,14 +9,22 @@ import {moveToDay} from './dates';
 const WEEKDAYS_HEIGHT = 32;
 const DAY_HEIGHT = 44;
 const MOST_WEEKS = 6;
+/** Seven columns, and a month and a year between two arrows, leave no room for larger letters. */
+const MAX_LETTER_SCALE = 1.3;
 
 type DayChoiceProps = {date: Date; locale?: string; onChange: (date: Date) => void};
 
 /** One month to choose a day from; the month and the year open lists of their own. */
 const DayChoice = ({date, locale, onChange}: DayChoiceProps) => {
   const {primary} = useTheme().colors;
+  const {fontScale} = useWindowDimensions();
+  const letters = (size: number) => ({
+    fontSize: size * Math.min(1, MAX_LETTER_SCALE / fontScale),
+  });
   const selected = {backgroundColor: primary};
   const selectedText = {color: readableOn(primary), fontWeight: '600'} as const;
+  const selectorText = {...styles.selectorText, ...letters(17)};
+  const cellText = {...styles.cellText, ...letters(16)};
   const arrow = {type: 'material-community', size: 28, color: palette.inactive} as const;
   return (
     <View style={styles.area}>
@@ -35,21 +43,21 @@ const DayChoice = ({date, locale, onChange}: DayChoiceProps) => {
           button_prev: styles.arrow,
           button_next: styles.arrow,
           month_selector: styles.selector,
-          month_selector_label: styles.selectorText,
+          month_selector_label: selectorText,
           year_selector: styles.selector,
-          year_selector_label: styles.selectorText,
-          weekday_label: styles.weekday,
+          year_selector_label: selectorText,
+          weekday_label: {...styles.weekday, ...letters(13)},
           day: styles.cell,
-          day_label: styles.cellText,
+          day_label: cellText,
           today: {borderWidth: 1, borderColor: primary},
           selected,
           selected_label: selectedText,
           month: styles.cell,
-          month_label: styles.cellText,
+          month_label: cellText,
           selected_month: selected,
           selected_month_label: selectedText,
           year: styles.cell,
-          year_label: styles.cellText,
+          year_label: cellText,
           selected_year: selected,
           selected_year_label: selectedText,
         }}
@@ -64,8 +72,8 @@ const styles = StyleSheet.create({
   area: {width: '100%', maxWidth: 400, paddingHorizontal: 4},
   arrow: {width: 44, height: 44, padding: 0, alignItems: 'center', justifyContent: 'center'},
   selector: {minHeight: 44, justifyContent: 'center', paddingHorizontal: 8},
-  selectorText: {fontSize: 17, fontWeight: '600', color: palette.text},
-  weekday: {fontSize: 13, color: palette.inactive},
+  selectorText: {fontWeight: '600', color: palette.text},
+  weekday: {color: palette.inactive},
   cell: {minHeight: DAY_HEIGHT, borderRadius: 8, justifyContent: 'center', alignItems: 'center'},
-  cellText: {fontSize: 16, color: palette.text},
+  cellText: {color: palette.text},
 });

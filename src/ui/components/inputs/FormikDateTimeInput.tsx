@@ -10,14 +10,17 @@ type FormikDateTimeInputProps<Values extends FieldValues> = FormFieldProps<Value
 export const FormikDateTimeInput = <Values extends FieldValues>({
   formikProps,
   name,
+  validateOnTouch,
   ...props
 }: FormikDateTimeInputProps<Values>) => {
-  const {value, error, change} = useFormField({formikProps, name});
+  const {value, error, isTouched, change} = useFormField({formikProps, name});
   return (
     <DateTimeInputContainer
       {...props}
       date={value}
       error={error}
+      // After an attempt to send the form the user must see what holds it up.
+      validateOnTouch={validateOnTouch && !isTouched}
       changeDate={date => change(toStoredDate(date) as typeof value)}
     />
   );

@@ -8,6 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {MAX_LETTER_SCALE} from '../display/Text';
 import {FormInputContainer, type FormInputContainerProps} from '../selects/FormInputContainer';
 import {
   defaultDisabledColor,
@@ -91,6 +92,7 @@ export const InputView = ({
       <TextInput
         aria-label={label || fieldProps.placeholder}
         placeholderTextColor={defaultPlaceholderColor}
+        maxFontSizeMultiplier={MAX_LETTER_SCALE}
         editable={!disabled}
         secureTextEntry={secureText && isTextHidden}
         {...fieldProps}

@@ -2,13 +2,15 @@ import {useState} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {OutlineButton, RaisedButton} from '../buttons/plainButtons';
+import Text from '../display/Text';
+import {Spinner} from '../layout/Spinner';
 import {SheetPanel, SheetTitle} from '../sheets/SheetPanel';
 import type {DateTimePickerProps} from './DateTimePicker';
 import {alignMinutes, getStartDate} from './dates';
 import {TimeChoice} from './TimeChoice';
 
 /** The calendar is heavy and seldom needed: it is fetched when it first shows. */
-const DayChoice = lazyScreen(() => import('./DayChoice'));
+const DayChoice = lazyScreen(() => import('./DayChoice'), Spinner);
 
 type PickerSheetProps = Pick<
   DateTimePickerProps,
@@ -37,6 +39,12 @@ export const PickerSheet = ({
   return (
     <SheetPanel maxWidth={450}>
       {headerTitle && <SheetTitle title={headerTitle} />}
+      {mode === 'date' && (
+        // Tells a screen reader of each new choice, and everybody of the day while the time is set.
+        <Text aria-live="polite" style={styles.day}>
+          {picked.toLocaleDateString(locale?.replace('_', '-'), {dateStyle: 'full'})}
+        </Text>
+      )}
       {/* A phone held sideways is lower than the calendar. */}
       <ScrollView contentContainerStyle={styles.choice} alwaysBounceVertical={false}>
         {step === 'date' ? (
@@ -62,6 +70,7 @@ export const PickerSheet = ({
 };
 
 const styles = StyleSheet.create({
+  day: {paddingTop: 14, paddingHorizontal: 16, fontSize: 16, textAlign: 'center'},
   // As high as the calendar, so that the buttons stay under the thumb
   choice: {minHeight: 360, alignItems: 'center', justifyContent: 'center'},
   buttons: {flexDirection: 'row', gap: 12, padding: 16},

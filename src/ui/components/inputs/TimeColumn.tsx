@@ -30,8 +30,13 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
   };
   const latestShowChosen = useRef(showChosen);
   latestShowChosen.current = showChosen;
+  const isLaidOut = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new choice moves into sight
-  useEffect(() => latestShowChosen.current(true), [index]);
+  useEffect(() => {
+    if (isLaidOut.current) {
+      latestShowChosen.current(true);
+    }
+  }, [index]);
 
   const step = (distance: number) =>
     onChange(values[(index + distance + values.length) % values.length]);
@@ -65,7 +70,10 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.rows}
-        onLayout={() => showChosen(false)}
+        onLayout={() => {
+          isLaidOut.current = true;
+          showChosen(false);
+        }}
       >
         {values.map(option => {
           const isChosen = option === value;
@@ -74,7 +82,7 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
               key={option}
               role="none"
               accessible={false}
-              focusable={false}
+              tabIndex={-1}
               onPress={() => onChange(option)}
               style={[styles.row, isChosen && {backgroundColor: primary}]}
             >

@@ -2,6 +2,7 @@ import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {object, string} from 'yup';
 import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {FormikDateTimeInput} from './FormikDateTimeInput';
 import {FormikInput} from './FormikInput';
 import {FormikSelect} from './FormikSelect';
 import {useValidatedForm} from './useValidatedForm';
@@ -40,6 +41,15 @@ it('shows the error of a text field only once it has been left', async () => {
 
 it('shows the errors of untouched fields after an attempt to send the form', async () => {
   const form = await showForm(props => <FormikInput formikProps={props} name="name" />);
+  await act(async () => form.handleSubmit(() => {})());
+  expect(screen.getByText('Enter a name')).toBeTruthy();
+});
+
+it('tells of a missing date after an attempt to send the form, and not before', async () => {
+  const form = await showForm(props => (
+    <FormikDateTimeInput formikProps={props} name="name" label="Date" validateOnTouch />
+  ));
+  expect(screen.queryByText('Enter a name')).toBeNull();
   await act(async () => form.handleSubmit(() => {})());
   expect(screen.getByText('Enter a name')).toBeTruthy();
 });

@@ -1,5 +1,6 @@
-import {type StyleProp, StyleSheet, Text, type TextStyle, View, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {useTheme} from '@/ui/theme/useTheme';
+import Text from '../display/Text';
 
 type EmptyListTextProps = {
   text: string;

@@ -61,7 +61,7 @@ export const VideoPlayer = ({
             thumbSize={14}
             onSlidingComplete={onSlidingCompleted}
           />
-          <Text style={[styles.time, {color: primary}]}>
+          <Text maxFontSizeMultiplier={1.3} style={[styles.time, {color: primary}]}>
             {playerCurrentTime}/{duration}
           </Text>
         </View>

@@ -34,6 +34,8 @@ export type FormInputContainerProps = FieldState & {
 
 /** The upper half of the label, which stands across the frame's top border. */
 const LABEL_HALF = 8;
+/** A larger label would reach into the field's text. */
+const MAX_LABEL_SCALE = 1.5;
 
 /** The frame with a floating label, glyphs and an error line in which every field is drawn. */
 export const FormInputContainer = ({
@@ -57,12 +59,14 @@ export const FormInputContainer = ({
   const colors = getFieldColors(state);
   const glyph = {type: 'material-community', size: 22, color: colors.icon} as const;
   return (
-    <View style={label ? {paddingTop: LABEL_HALF * fontScale} : undefined}>
+    <View
+      style={label ? {paddingTop: LABEL_HALF * Math.min(fontScale, MAX_LABEL_SCALE)} : undefined}
+    >
       <Pressable
         onPress={onFocus}
         disabled={disabled}
         accessible={Boolean(accessibility)}
-        focusable={Boolean(accessibility) && !disabled}
+        tabIndex={accessibility && !disabled ? 0 : -1}
         {...accessibility}
         style={({pressed}) => [
           styles.frame,
@@ -89,7 +93,11 @@ export const FormInputContainer = ({
           )}
         </View>
         {label && (
-          <Text numberOfLines={1} style={[styles.label, {color: colors.label}, labelStyle]}>
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={MAX_LABEL_SCALE}
+            style={[styles.label, {color: colors.label}, labelStyle]}
+          >
             {label}
           </Text>
         )}

@@ -103,7 +103,7 @@ export const SelectView = <Item, Value>({
 };
 
 const styles = StyleSheet.create({
-  preview: {minHeight: 44, justifyContent: 'center'},
+  preview: {minWidth: 44, minHeight: 44, justifyContent: 'center'},
   value: {paddingVertical: 10, fontSize: 16, color: defaultInputTextColor},
   disabledValue: {color: defaultDisabledColor},
   placeholder: {color: defaultPlaceholderColor},

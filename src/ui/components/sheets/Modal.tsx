@@ -46,6 +46,8 @@ const keep = (event: {stopPropagation(): void}) => event.stopPropagation();
  * menu it is.
  */
 const ownPresses = Platform.OS === 'web' ? {onClick: keep, onKeyDown: keep} : undefined;
+/** Without a layer of its own the content's corners can stay dark after the fade. */
+const ownLayer = Platform.OS === 'web' ? ({willChange: 'transform'} as ViewStyle) : undefined;
 
 const ShownModal = ({
   isVisible,
@@ -91,6 +93,31 @@ const ShownModal = ({
       onDismiss={onDismiss}
     >
       <View style={styles.window} {...ownPresses}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          pointerEvents="box-none"
+          style={[styles.area, isSheet && styles.bottom, style]}
+        >
+          <Animated.View
+            {...swipe.handlers}
+            onLayout={swipe.onLayout}
+            pointerEvents={isVisible ? 'box-none' : 'none'}
+            // Browsers put the focus here first, not on a choice that the Enter key would take.
+            tabIndex={-1}
+            style={[
+              styles.content,
+              ownLayer,
+              isFree && styles.free,
+              {
+                opacity: fades ? progress : 1,
+                transform: [{translateY: Animated.add(slide, swipe.offset)}],
+              },
+            ]}
+          >
+            {children}
+          </Animated.View>
+        </KeyboardAvoidingView>
+        {/* Behind the content, but after it for those who go through the modal by ear or by keys. */}
         <Animated.View
           style={[
             StyleSheet.absoluteFill,
@@ -103,30 +130,9 @@ const ShownModal = ({
             onPress={onBackdropPress}
             aria-label="Dismiss"
             role="button"
-            focusable={false}
+            tabIndex={-1}
           />
         </Animated.View>
-        <KeyboardAvoidingView
-          behavior="padding"
-          pointerEvents="box-none"
-          style={[styles.area, isSheet && styles.bottom, style]}
-        >
-          <Animated.View
-            {...swipe.handlers}
-            onLayout={swipe.onLayout}
-            pointerEvents={isVisible ? 'box-none' : 'none'}
-            style={[
-              styles.content,
-              isFree && styles.free,
-              {
-                opacity: fades ? progress : 1,
-                transform: [{translateY: Animated.add(slide, swipe.offset)}],
-              },
-            ]}
-          >
-            {children}
-          </Animated.View>
-        </KeyboardAvoidingView>
       </View>
     </NativeModal>
   );
@@ -150,8 +156,14 @@ export const Modal = (props: ModalProps) => {
 const styles = StyleSheet.create({
   window: {flex: 1},
   backdrop: {flex: 1, backgroundColor: '#000'},
-  area: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  area: {flex: 1, zIndex: 1, alignItems: 'center', justifyContent: 'center'},
   bottom: {justifyContent: 'flex-end'},
-  content: {width: '100%', maxHeight: '100%', alignItems: 'center'},
+  content: {
+    width: '100%',
+    maxHeight: '100%',
+    alignItems: 'center',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
   free: {flex: 1},
 });
