@@ -59,6 +59,12 @@ journey('the same list stays readable without a network, also after a restart', 
   await phone.page.reload();
   await phone.sees(gable);
   assert.deepEqual(await listNames(), listed);
+
+  const initials = phone.control(new RegExp(`^${gable}`)).getByText('AB', {exact: true});
+  await initials.waitFor();
+  await world.control.goOnline();
+  // Its picture takes their place.
+  await initials.waitFor({state: 'hidden'});
 });
 
 journey('a session that the service keeps comes back with the reason', async world => {
@@ -75,3 +81,27 @@ journey('a session that the service keeps comes back with the reason', async wor
   await phone.sees('You are in its call.');
   await phone.sees(solar);
 });
+
+journey(
+  'a session that has run out is activated from the list; a refusal says why',
+  async world => {
+    const phone = await world.openPhone();
+    await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+    await phone.fill('Search', 'run out once');
+    const Message = 'The tenant has no sessions left.';
+    await world.control.answerNext({
+      path: '/api/contents/activate',
+      status: 409,
+      body: {Error: {Message}},
+    });
+    for (const answer of ['refused', 'activated']) {
+      await phone.press('Boiler, run out once, Ann Berger, expired');
+      await phone.sees('The time has expired.');
+      await phone.press('Continue');
+      if (answer === 'refused') {
+        await phone.sees(Message);
+      }
+    }
+    await phone.control('Boiler, run out once, Ann Berger, 1 person').waitFor();
+  },
+);
