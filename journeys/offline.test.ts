@@ -50,7 +50,7 @@ journey('the network goes and comes back', async ({openPhone, control}) => {
   await isShown(phone, 'Online');
 });
 
-journey('waiting work goes up when the user says so', async ({openPhone, control}) => {
+journey('with waiting work the user decides to stay offline', async ({openPhone, control}) => {
   const phone = await openPhone();
   await signInAnn(phone);
   await storeWaitingWork(phone);
@@ -63,6 +63,18 @@ journey('waiting work goes up when the user says so', async ({openPhone, control
   await phone.takePicture('offline-question');
   await phone.press('Continue Offline');
   await isShown(phone, 'Offline');
+});
+
+journey('a returning network sends waiting work at "Sync"', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signInAnn(phone);
+  await storeWaitingWork(phone);
+  await phone.page.goto('/');
+  await isShown(phone, 'Offline');
+  await control.goOffline();
+  await control.goOnline();
+  await phone.press('Sync');
+  await isShown(phone, 'Online');
 });
 
 for (const [name, trouble] of [

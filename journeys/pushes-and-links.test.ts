@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {openIdentityPage, signIn} from './harness/signIn';
 
 const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspections');
 
@@ -53,16 +53,98 @@ journey('a pressed push is followed, also when it starts the app', async world =
   }
 });
 
-journey('what offline mode or an unknown link keeps away is said', async world => {
+/** Where a session will open. */
+const sessionPlace = "This part of the app isn't there yet";
+const refusedInAlert = 'Link is not available';
+const refusedInNotice = "The session isn't available in offline mode";
+const question = {ContentId: '103', ContentFormId: '1', ControlId: '8'};
+
+const pushes: {data: Record<string, string>; leadsTo?: string; offline: string}[] = [
+  {data: {Type: 'Call', SessionId: '103'}, offline: refusedInAlert},
+  {data: {Type: 'MissedCall', SessionId: '103'}, offline: refusedInAlert},
+  {data: {Type: 'IncomingCall', ContentId: '103', CallUUID: 'a'}, offline: refusedInAlert},
+  {data: {Type: 'ReviewStatus', ContentId: '103', Subdomain: 'highroof'}, offline: refusedInAlert},
+  {
+    data: {Type: 'ApproveOrRejectAnswer', ...question},
+    leadsTo: "Can't open checklist",
+    offline: refusedInAlert,
+  },
+  {
+    data: {Type: 'Reminder', NotificationId: '7', ...question},
+    leadsTo: "Can't find checklist in session",
+    offline: refusedInAlert,
+  },
+  {
+    data: {Type: 'PrivateMessage', ContentId: '103', UserId: '12', TopicType: '1'},
+    offline: refusedInNotice,
+  },
+  {data: {Type: 'Invite', InviteId: '501', TenantSubdomain: 'highroof'}, offline: refusedInNotice},
+  {data: {Type: 'TrainingMaterialReminder', ContentId: '103'}, offline: refusedInNotice},
+];
+
+journey('each push and link leads on, or says why not', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signInAnn(phone);
+  await topicsAre(phone, control, annsTopics);
+  // A push that came before the network went can still be pressed.
+  const press = (data: Record<string, string>) =>
+    control.push({message: {messageId: data.Type, data}, how: 'opened'});
+  const open = (link: string) => control.openLink(new URL(link, phone.page.url()).href);
+  const leadsTo = async (text: string) => {
+    await phone.sees(text);
+    if (text === sessionPlace) {
+      await control.pressBack();
+    }
+    await phone.seesNo(text);
+    await phone.control('Account menu').waitFor();
+  };
+  const isRefused = async (reason: string) => {
+    await phone.sees(reason);
+    if (reason !== refusedInNotice) {
+      await phone.press('OK');
+    }
+    await phone.seesNo(reason);
+  };
+
+  for (const {data, leadsTo: target = sessionPlace} of pushes) {
+    await press(data);
+    await leadsTo(target);
+  }
+  await open('/');
+  await open('/whiteboard/plugin?sessionId=103&subdomain=highroof');
+  await leadsTo(sessionPlace);
+  await open('/somewhere?sessionId=103');
+  await isRefused('This action is not supported');
+
+  await control.goOffline();
+  await phone.sees('Disconnected');
+  for (const {data, offline} of pushes) {
+    await press(data);
+    await isRefused(offline);
+  }
+  await open('/whiteboard/plugin?sessionId=103');
+  await isRefused(refusedInAlert);
+});
+
+journey('a call taken on the call screen starts the app in its session', async world => {
   const phone = await world.openPhone();
   await signInAnn(phone);
   await topicsAre(phone, world.control, annsTopics);
-  await world.control.openLink(new URL('/somewhere?sessionId=103', phone.page.url()).href);
-  await phone.sees('This action is not supported');
-  await phone.press('OK');
+  const data = {Type: 'IncomingCall', ContentId: '103', CallUUID: 'a'};
+  await world.control.push({topic: '11', message: {messageId: '1', data}, how: 'answered'});
+  await phone.sees(sessionPlace);
+});
 
-  await world.control.goOffline();
-  await phone.sees('Disconnected');
-  await world.control.openLink(new URL('/whiteboard/plugin?sessionId=103', phone.page.url()).href);
-  await phone.sees('Link is not available');
+journey('a push waits for the sign-in and for the policies to accept', async world => {
+  const phone = await world.openPhone();
+  await topicsAre(phone, world.control, []);
+  const data = {Type: 'Call', SessionId: '103'};
+  await world.control.push({message: {messageId: '1', data}, how: 'started'});
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: /^Tuan/}).click();
+  await phone.press(/^Harbour Home Care/);
+  await phone.sees('Care and privacy');
+  await phone.seesNo(sessionPlace);
+  await phone.press('Accept');
+  await phone.sees(sessionPlace);
 });

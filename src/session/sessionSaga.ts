@@ -1,5 +1,5 @@
 import {type Action, isAnyOf} from '@reduxjs/toolkit';
-import {put, takeLatest} from 'typed-redux-saga';
+import {fork, put, takeLatest} from 'typed-redux-saga';
 import {
   acceptSession,
   acceptSessionByContentId,
@@ -9,6 +9,7 @@ import {
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {guarded} from '@/core/store/workflows';
+import {navigationSaga} from './navigationSaga';
 import {CONTENT_ERROR_MESSAGE} from './sessionMessages';
 
 const isOpening = isAnyOf(openSession, acceptSession, acceptSessionByContentId);
@@ -25,4 +26,5 @@ function* showSessionPlace(action: Action) {
 
 export function* sessionSaga() {
   yield* takeLatest(isOpening, guarded(showSessionPlace));
+  yield* fork(navigationSaga);
 }

@@ -7,6 +7,10 @@ import {formListSelector} from '@/forms/formListSelector';
 import {formViewModeTypes} from '@/forms/formViewModeTypes';
 import {formWordSelector} from './formWordSelector';
 
+export function* tellFormIsMissing() {
+  yield* put(addNotification({text: `Can't find ${yield* select(formWordSelector)} in session`}));
+}
+
 /** Opens a question inside the open session, in the way in which its form shows questions. */
 export function* goToSelectedAnswer(
   contentFormId: number | string | null,
@@ -16,8 +20,7 @@ export function* goToSelectedAnswer(
   const forms = yield* select(formListSelector);
   const form = forms.find(one => one.contentFormId === toWholeNumber(contentFormId));
   if (!form) {
-    const word = yield* select(formWordSelector);
-    yield* put(addNotification({text: `Can't find ${word} in session`}));
+    yield* tellFormIsMissing();
     return;
   }
   const question = {contentFormId: form.contentFormId, controlId: toWholeNumber(controlId)};
