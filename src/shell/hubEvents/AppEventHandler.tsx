@@ -1,4 +1,5 @@
 import {logout} from '@/core/actions/loginActions';
+import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {BackgroundPushNotificationsEvents} from '../notices/BackgroundPushNotificationsEvents';
 import {FormsEvents} from './FormsEvents';
 import {HubEvents, type HubEventTable} from './HubEvents';
@@ -7,8 +8,10 @@ import {sessionEventTable} from './sessionEventTable';
 
 const SessionEvents = () => <HubEvents table={sessionEventTable} />;
 
-/** The account is gone, and with it the service for whatever still waits. */
-const logoutEventTable: HubEventTable = {onAccountDeleted: () => [logout()]};
+/** The account is gone: its waiting work must not go up in the name of the phone's next user. */
+const logoutEventTable: HubEventTable = {
+  onAccountDeleted: () => [logout(), discardWaitingWork()],
+};
 const LogoutEvent = () => <HubEvents table={logoutEventTable} />;
 
 /** Listens to what the service tells the whole app, for as long as somebody is signed in. */
