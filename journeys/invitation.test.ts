@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Page} from 'playwright-core';
+import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
@@ -21,7 +22,10 @@ const refuseWindows = async ({page}: Phone) => {
 const continueAs = (page: Page, person: string) =>
   page.getByRole('button', {name: new RegExp(`^(Continue as )?${person}`)}).click();
 
-const seesSignedIn = async (phone: Phone, person: string) => {
+/** The link's session opens; behind it stands the app of whoever has signed in. */
+const seesSessionOf = async (phone: Phone, control: Control, person: string) => {
+  await phone.sees('Session');
+  await control.pressBack();
   await phone.press('Menu');
   await phone.sees(person);
 };
@@ -31,7 +35,7 @@ journey('an invitation signs in somebody who is new here', async ({openPhone, co
   await refuseWindows(phone);
   await phone.page.goto(invitation);
   await continueAs(phone.page, 'Ben Okafor');
-  await seesSignedIn(phone, 'Ben Okafor');
+  await seesSessionOf(phone, control, 'Ben Okafor');
   const calls = await control.calls();
   assert.ok(calls.some(({path}) => path === '/api/account/completeLoginViaInvite'));
 });
@@ -42,7 +46,7 @@ journey('an invitation signs somebody else out first', async ({openPhone, contro
   await refuseWindows(phone);
   await control.openLink(new URL(invitation, phone.page.url()).href);
   await continueAs(phone.page, 'Ben Okafor');
-  await seesSignedIn(phone, 'Ben Okafor');
+  await seesSessionOf(phone, control, 'Ben Okafor');
 });
 
 journey('an invitation needs no other sign-in first', async ({openPhone, control}) => {
@@ -53,7 +57,15 @@ journey('an invitation needs no other sign-in first', async ({openPhone, control
   await refuseWindows(phone);
   await phone.page.goto(invitation);
   await continueAs(phone.page, 'Ben Okafor');
-  await seesSignedIn(phone, 'Ben Okafor');
+  await seesSessionOf(phone, control, 'Ben Okafor');
+});
+
+journey('a link to a session signs in to its tenant first', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await refuseWindows(phone);
+  await phone.page.goto('/whiteboard/plugin?sessionId=103&subdomain=highroof');
+  await continueAs(phone.page, 'Ann Berger');
+  await seesSessionOf(phone, control, 'Ann Berger');
 });
 
 journey('a cancelled invitation leads to the landing screen', async ({openPhone}) => {

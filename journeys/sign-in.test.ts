@@ -38,12 +38,40 @@ journey('a cancelled sign-in leaves the landing screen as it was', async ({openP
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
 });
 
-journey('a tenant that refuses the user says so', async ({openPhone}) => {
+journey('a search finds tenants; one that refuses the user says why', async ({openPhone}) => {
   const phone = await openPhone();
   const identityPage = await openIdentityPage(phone);
   await identityPage.getByRole('button', {name: /^Ann Berger/}).click();
-  await phone.press(/^Closed Quarry/);
-  await phone.sees('Access to the tenant has been restricted.');
+  for (const [text, tenant, reason] of [
+    [' QUARRY', /^Closed Quarry/, 'Access to the tenant has been restricted.'],
+    ['north', /^Gone North/, 'Your account has been disabled.'],
+    ['bridge', /^Broken Bridge/, 'Something went wrong. Please try later'],
+  ] as const) {
+    await phone.fill('Search', text);
+    await phone.seesNo('Highroof Inspections');
+    await phone.press(tenant);
+    await phone.sees(reason);
+    await phone.press('OK');
+  }
+  await phone.fill('Search', 'nowhere');
+  await phone.sees('Tenant list is empty...');
+  // The subdomain finds it too. The profile there sleeps until its user comes back.
+  await phone.fill('Search', 'Returning');
+  await phone.press(/^Old Mill/);
+  await phone.control('Account menu').waitFor();
+});
+
+journey('a tenant with two-factor sign-in leads to its set-up', async ({openPhone}) => {
+  const phone = await openPhone();
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: /^Ann Berger/}).click();
+  await phone.press(/^Vault Surveys/);
+  await phone.sees('Tenant requires Two-factor authentication.');
+  const opening = phone.page.waitForEvent('popup');
+  await phone.press('Setup');
+  const setUp = await opening;
+  await setUp.getByRole('heading', {name: 'Two-factor authentication'}).waitFor();
+  await phone.control("Let's go").waitFor();
 });
 
 journey('a token that expires is refreshed once, without a new sign-in', async world => {

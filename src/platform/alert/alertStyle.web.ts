@@ -5,7 +5,7 @@ export const alertStyle = {
   box-sizing: border-box; width: min(300px, calc(100vw - 40px)); max-height: calc(100vh - 80px);
   padding: 0; border: 0; border-radius: 14px; overflow: auto; background: #fff; color: #1c1c1e;
   box-shadow: 0 12px 40px rgba(0, 0, 0, .3); text-align: center;
-  font: 14px/1.4 system-ui, -apple-system, "Segoe UI", Roboto, sans-serif;
+  font: 14px/1.4 -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;
   overflow-wrap: anywhere; white-space: pre-line;
 }
 .phone-alert:focus { outline: 0; }

@@ -1,7 +1,7 @@
 export const cameraStyle = `
 .phone-camera {
   width: 100vw; height: 100dvh; max-width: none; max-height: none; margin: 0; padding: 0; border: 0;
-  background: #000; color: #fff; font: 17px system-ui, -apple-system, "Segoe UI", Roboto, sans-serif;
+  background: #000; color: #fff; font: 17px -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;
 }
 .phone-camera[open] { display: flex; flex-direction: column; }
 .phone-camera video, .phone-camera img { flex: 1; min-height: 0; width: 100%; object-fit: contain; }
