@@ -1,8 +1,12 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {spawn} from 'typed-redux-saga';
-import {callExternalTriggerHandler, setExternalTrigger} from '@/core/actions/appActions';
-import {logout} from '@/core/actions/loginActions';
+import {
+  callExternalTriggerHandler,
+  initAppSuccess,
+  setExternalTrigger,
+} from '@/core/actions/appActions';
+import {logout, openLink} from '@/core/actions/loginActions';
 import {acceptSessionByContentId} from '@/core/actions/sessionActions';
 import {watchRequest} from '@/core/api/requestWatcher';
 import type {AppConfig} from '@/core/config/appConfig';
@@ -11,11 +15,13 @@ import {rootReducer} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
 import {appInfo} from '@/platform/appInfo';
 import {remoteConfig} from '@/platform/remoteConfig';
+import {openLinkSaga} from '../triggers/openLinkSaga';
 import {
   acceptPrivacyPolicyRequest,
   addToAppPrerequisitesQueue,
   closeAppPrerequisites,
   openAppPrerequisites,
+  removeFromAppPrerequisitesQueue,
 } from './appPrerequisitesActions';
 import {appPrerequisitesSaga} from './appPrerequisitesSaga';
 import {checkAppPrerequisites} from './checkAppPrerequisites';
@@ -47,6 +53,7 @@ const start = () => {
   saga.run(function* () {
     yield* spawn(watchRequest);
     yield* spawn(appPrerequisitesSaga);
+    yield* spawn(openLinkSaga);
   });
   return {
     ...store,
@@ -128,6 +135,24 @@ describe('after the last page', () => {
     dispatch(logout());
     dispatch(closeAppPrerequisites());
     expect(actions.at(-1)).toEqual(closeAppPrerequisites());
+  });
+
+  it.each([
+    [closeAppPrerequisites(), 1],
+    [logout(), 0],
+  ])('a link opened meanwhile waits for it: %j', (end, opened) => {
+    const {dispatch, actions} = start();
+    dispatch(initAppSuccess());
+    dispatch(addToAppPrerequisitesQueue('PrivacyPolicy'));
+    dispatch(openLink({url: 'https://acme.example/'}));
+    const countOpened = () =>
+      actions.filter(({type, payload}) => type === setExternalTrigger.type && payload).length;
+    expect(countOpened()).toBe(0);
+    dispatch(removeFromAppPrerequisitesQueue('PrivacyPolicy'));
+    dispatch(end);
+    // Somebody else's page is the last one now.
+    dispatch(closeAppPrerequisites());
+    expect(countOpened()).toBe(opened);
   });
 });
 

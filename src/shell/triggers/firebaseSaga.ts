@@ -15,8 +15,9 @@ function* onInitApp() {
 }
 
 function* onOpenPushNotification({payload}: ReturnType<typeof openPushNotification>) {
-  yield* waitUntilReady();
-  yield* externalTriggerHandler(payload);
+  if (yield* waitUntilReady()) {
+    yield* externalTriggerHandler(payload);
+  }
 }
 
 /** What lies in the phone's list of notices is for the user who has just left. */

@@ -8,9 +8,10 @@ import {waitUntilReady} from './waitUntilReady';
 
 function* onOpenLink({payload: {url}}: ReturnType<typeof openLink>) {
   const trigger = externalTriggerFactory.forUrl(url);
-  yield* waitUntilReady();
-  yield* put(setExternalTrigger(trigger));
-  yield* externalTriggerHandler(trigger);
+  if (yield* waitUntilReady()) {
+    yield* put(setExternalTrigger(trigger));
+    yield* externalTriggerHandler(trigger);
+  }
 }
 
 export function* openLinkSaga() {

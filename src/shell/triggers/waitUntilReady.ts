@@ -12,16 +12,19 @@ import {appPrerequisitesQueueSelector} from '../prerequisites/appPrerequisitesSe
 
 /**
  * A push or link can come while the app is still starting or a page must be dealt with first. It
- * must neither get lost there nor lead past that page.
+ * must neither get lost there nor lead past that page. False: the user signed out at that page, and
+ * the next one must not be led there.
  */
 export function* waitUntilReady() {
   while (true) {
     if (yield* select(isInitializingAppSelector)) {
       yield* take([initAppSuccess, tenantLoginSuccess, tenantLoginFailed, logoutSuccess]);
     } else if ((yield* select(appPrerequisitesQueueSelector)).length > 0) {
-      yield* take([closeAppPrerequisites, logout]);
+      if (logout.match(yield* take([closeAppPrerequisites, logout]))) {
+        return false;
+      }
     } else {
-      return;
+      return true;
     }
   }
 }
