@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {openIdentityPage, signIn} from './harness/signIn';
 import {storeWaitingWork} from './harness/storedState';
 
 const picture = 'service/files/people/ben.jpg';
@@ -143,7 +143,9 @@ journey('an account is deleted only when the service says so', async ({openPhone
 
   await phone.press('Delete profile');
   await phone.press('Yes, I want to delete my profile');
-  await phone.control("Let's go").waitFor();
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: /^Ann Berger/}).waitFor();
+  assert.equal(await identityPage.getByRole('button', {name: /Ben Okafor/}).count(), 0);
 });
 
 journey('a log-out asks before waiting work is lost', async ({openPhone}) => {

@@ -38,10 +38,13 @@ journey('a cancelled sign-in leaves the landing screen as it was', async ({openP
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
 });
 
-journey('a search finds tenants; one that refuses the user says why', async ({openPhone}) => {
-  const phone = await openPhone();
+journey('a search finds tenants; one that refuses the user says why', async world => {
+  const phone = await world.openPhone();
   const identityPage = await openIdentityPage(phone);
+  await world.control.answerNext({path: '/identity-service/api/account/me', status: 500});
   await identityPage.getByRole('button', {name: /^Ann Berger/}).click();
+  await phone.sees("Can't load tenants. Please try later.");
+  await phone.press('Retry');
   for (const [text, tenant, reason] of [
     [' QUARRY', /^Closed Quarry/, 'Access to the tenant has been restricted.'],
     ['north', /^Gone North/, 'Your account has been disabled.'],

@@ -1,6 +1,6 @@
-import {memo, Suspense, useState} from 'react';
+import {memo, Suspense} from 'react';
 import {identityUserService} from '@/core/services';
-import {createResource, ErrorBoundary, ErrorMessageWithRetry} from '@/ui/components/errors';
+import {ErrorBoundary, ErrorMessageWithRetry, useResource} from '@/ui/components/errors';
 import {Processing} from '@/ui/components/layout/Processing';
 import {TenantListContainer} from './TenantListContainer';
 
@@ -10,20 +10,20 @@ type SelectTenantProps = {
   onSelect: (tenantSubdomain: string) => void;
 };
 
-const loadUser = () => createResource(identityUserService.getUser());
+const loadUser = () => identityUserService.getUser();
 
 /** The tenants of the signed-in account, to pick one from. */
 export const SelectTenantCointainer = memo((props: SelectTenantProps) => {
-  const [userResource, setUserResource] = useState(loadUser);
+  const {resource, reload} = useResource(loadUser);
   return (
     <ErrorBoundary
-      onRetry={() => setUserResource(loadUser())}
+      onRetry={reload}
       renderFallback={retry => (
         <ErrorMessageWithRetry message="Can't load tenants. Please try later." onRety={retry} />
       )}
     >
       <Suspense fallback={<Processing />}>
-        <TenantListContainer {...props} userResource={userResource} />
+        <TenantListContainer {...props} userResource={resource} />
       </Suspense>
     </ErrorBoundary>
   );

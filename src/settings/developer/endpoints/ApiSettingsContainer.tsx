@@ -1,17 +1,17 @@
 import {useEffect, useState} from 'react';
 import {remoteConfigService} from '@/core/config/remoteConfigService';
 import {goBack} from '@/core/navigation/navigationService';
+import {useResource} from '@/ui/components/errors';
 import {useConfigSettings} from '../useConfigSettings';
 import {ApiSettingsListContainer} from './ApiSettingsListContainer';
 import {EndpointSettings} from './EndpointSettings';
 import type {ApiEndpoint} from './endpoints';
-import {useRemoteList} from './useRemoteList';
 
 const loadEndpoints = (): Promise<ApiEndpoint[]> => remoteConfigService.getApiEndpoints();
 
 const ApiSettingsContainer = () => {
   const {config, update} = useConfigSettings();
-  const remoteList = useRemoteList(loadEndpoints);
+  const remoteList = useResource(loadEndpoints);
   const [apiHost, setApiHost] = useState('');
   // Stays with the picked row, also when the address is typed over afterwards.
   const [authUrl, setAuthUrl] = useState('');

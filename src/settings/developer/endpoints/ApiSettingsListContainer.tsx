@@ -1,10 +1,10 @@
+import type {Resource} from '@/ui/components/errors';
 import {SettingRow} from '../SettingRow';
 import {API_LOCAL_LIST, type ApiEndpoint} from './endpoints';
 import {RemoteListBoundary} from './RemoteListBoundary';
-import type {RemoteList} from './useRemoteList';
 
 type ApiSettingsListProps = {
-  remoteList: RemoteList<ApiEndpoint>;
+  remoteList: {resource: Resource<ApiEndpoint[]>; reload: () => void};
   onSelect: (endpoint: ApiEndpoint) => void;
 };
 

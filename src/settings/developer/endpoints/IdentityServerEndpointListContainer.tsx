@@ -1,10 +1,10 @@
+import type {Resource} from '@/ui/components/errors';
 import {SettingRow} from '../SettingRow';
 import {AUTH_URLS, type NamedEndpoint} from './endpoints';
 import {RemoteListBoundary} from './RemoteListBoundary';
-import type {RemoteList} from './useRemoteList';
 
 type IdentityServerEndpointListProps = {
-  remoteList: RemoteList<NamedEndpoint>;
+  remoteList: {resource: Resource<NamedEndpoint[]>; reload: () => void};
   onChange: (address: string) => void;
 };
 

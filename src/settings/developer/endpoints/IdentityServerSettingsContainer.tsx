@@ -1,18 +1,18 @@
 import {useEffect, useState} from 'react';
 import {remoteConfigService} from '@/core/config/remoteConfigService';
 import {goBack} from '@/core/navigation/navigationService';
+import {useResource} from '@/ui/components/errors';
 import {useConfigSettings} from '../useConfigSettings';
 import {EndpointSettings} from './EndpointSettings';
 import type {NamedEndpoint} from './endpoints';
 import {IdentityServerEndpointListContainer} from './IdentityServerEndpointListContainer';
-import {useRemoteList} from './useRemoteList';
 
 const loadEndpoints = (): Promise<NamedEndpoint[]> =>
   remoteConfigService.getIdentityServerEndpoints();
 
 const IdentityServerSettingsContainer = () => {
   const {config, update} = useConfigSettings();
-  const remoteList = useRemoteList(loadEndpoints);
+  const remoteList = useResource(loadEndpoints);
   const [authUrl, setAuthUrl] = useState('');
   useEffect(() => setAuthUrl(config.authUrl ?? ''), [config]);
 

@@ -1,8 +1,8 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Suspense, useState} from 'react';
+import {Suspense} from 'react';
 import {Text} from 'react-native';
 import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
-import {createResource, ErrorBoundary, ErrorMessageWithRetry, type Resource} from '.';
+import {ErrorBoundary, ErrorMessageWithRetry, type Resource, useResource} from '.';
 
 jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
@@ -14,10 +14,10 @@ const Count = ({resource}: {resource: Resource<number>}) => (
 );
 
 const Files = ({load}: {load: () => Promise<number>}) => {
-  const [resource, setResource] = useState(() => createResource(load()));
+  const {resource, reload} = useResource(load);
   return (
     <ErrorBoundary
-      onRetry={() => setResource(createResource(load()))}
+      onRetry={reload}
       renderFallback={retry => <ErrorMessageWithRetry message="Not loaded" onRety={retry} />}
     >
       <Suspense fallback={<Text>Loading</Text>}>

@@ -1,6 +1,7 @@
-export {createResource, type Resource} from './createResource';
+export type {Resource} from './createResource';
 export {DefaultErrorMessage} from './DefaultErrorMessage';
 export {ErrorBoundary, ErrorBoundary as default} from './ErrorBoundary';
 export {ErrorMessageWithRetry} from './ErrorMessageWithRetry';
 export {ErrorSVG} from './ErrorSVG';
+export {useResource} from './useResource';
 export {withErrorBoundary} from './withErrorBoundary';
