@@ -46,7 +46,8 @@ journey('every setting is still there after a restart', async ({openPhone, contr
   await phone.press('Offline mode');
   await isSwitch(phone, 'Offline mode', false);
   await isSwitch(phone, 'Send chat notifications', false);
-  await control.answerNext({method: 'PUT', path: '/api/account', status: 500});
+  // Late, or the switch would be back before anybody has seen it move.
+  await control.answerNext({method: 'PUT', path: '/api/account', status: 500, delay: 2000});
   await phone.press('Send chat notifications');
   await isSwitch(phone, 'Send chat notifications', true);
   await isSwitch(phone, 'Send chat notifications', false);

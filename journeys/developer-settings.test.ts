@@ -41,13 +41,21 @@ journey('a list of services that cannot be drawn can be loaded again', async wor
   await phone.sees('https://trial.example');
 });
 
-journey('a developer picks a video bridge', async ({openPhone}) => {
+journey('a developer picks an identity server and a video bridge', async ({openPhone}) => {
   const phone = await openPhone();
   await openDeveloperSettings(phone);
+  await phone.press(/^Identity server/);
+  await phone.fill('Identity server', 'https://identity.example');
+  await phone.press('Save');
   await phone.press('Set videobridge manually');
   await phone.press(/^Videobridge/);
   await phone.fill('Videobridge', 'bridge.example');
   await phone.press('Save');
+  await phone.sees('bridge.example');
+
+  await phone.page.reload();
+  await openDeveloperSettings(phone);
+  await phone.sees('https://identity.example');
   await phone.sees('bridge.example');
   await phone.press('Set videobridge manually');
   await phone.press('Set videobridge manually');

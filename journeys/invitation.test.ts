@@ -3,21 +3,9 @@ import type {Page} from 'playwright-core';
 import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {refuseWindows, signIn} from './harness/signIn';
 
 const invitation = '/session/join?token=welcome-ben&subdomain=highroof';
-
-/**
- * A browser allows a link no window of its own, since nobody pressed anything: the page itself goes
- * to the identity server and comes back. The driver's own clicks would count as a press.
- */
-const refuseWindows = async ({page}: Phone) => {
-  const refuse = () => {
-    window.open = () => null;
-  };
-  await page.addInitScript(refuse);
-  await page.evaluate(refuse);
-};
 
 const continueAs = (page: Page, person: string) =>
   page.getByRole('button', {name: new RegExp(`^(Continue as )?${person}`)}).click();

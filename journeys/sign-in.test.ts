@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, signIn} from './harness/signIn';
+import {openIdentityPage, refuseWindows, signIn} from './harness/signIn';
 
 const refreshesOf = ({page}: Phone) => {
   const refreshes: string[] = [];
@@ -36,6 +36,15 @@ journey('a cancelled sign-in leaves the landing screen as it was', async ({openP
   await closed.close();
   // An alert would lie over the button.
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+});
+
+journey('a browser that opens no window signs in on the page itself', async ({openPhone}) => {
+  const phone = await openPhone();
+  await refuseWindows(phone);
+  await phone.press("Let's go");
+  await phone.page.getByRole('button', {name: /^Ann Berger/}).click();
+  await phone.press(/^Highroof Inspections/);
+  await phone.control('Account menu').waitFor();
 });
 
 journey('a search finds tenants; one that refuses the user says why', async world => {

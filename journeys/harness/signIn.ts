@@ -14,3 +14,15 @@ export const signIn = async (phone: Phone, person: string, tenant: string) => {
   await phone.press(new RegExp(`^${tenant}`));
   await phone.control('Account menu').waitFor();
 };
+
+/**
+ * A browser allows a link no window of its own, since nobody pressed anything: the page itself goes
+ * to the identity server and comes back. The driver's own clicks would count as a press.
+ */
+export const refuseWindows = async ({page}: Phone) => {
+  const refuse = () => {
+    window.open = () => null;
+  };
+  await page.addInitScript(refuse);
+  await page.evaluate(refuse);
+};
