@@ -30,9 +30,10 @@ export const textStories = [
   }),
   story({
     name: 'HtmlViewer',
-    render: () => (
+    args: {html: document},
+    render: args => (
       <View style={styles.page}>
-        <HtmlViewerContainer html={document} />
+        <HtmlViewerContainer {...args} />
       </View>
     ),
   }),

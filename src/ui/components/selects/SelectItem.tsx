@@ -43,18 +43,10 @@ const SelectItemView = <Item,>({
 /** One row of a long list: drawn again only when something of its own has changed. */
 export const SelectItem = memo(SelectItemView) as typeof SelectItemView;
 
-export const ROW_HEIGHT = 52;
-
-/** Rows count as equally high, so that the list can scroll anywhere without measuring them. */
-export const getItemLayout = (_data: unknown, index: number) => ({
-  length: ROW_HEIGHT,
-  offset: ROW_HEIGHT * index,
-  index,
-});
-
 const styles = StyleSheet.create({
   row: {
-    minHeight: ROW_HEIGHT,
+    // A long name makes its row higher: the list measures its rows.
+    minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -2,7 +2,7 @@ import {FlatList, Modal, StyleSheet, View} from 'react-native';
 import {useInsets} from '@/ui/theme/useInsets';
 import HeaderComponent from '../headers/HeaderComponent';
 import {SelectEmpty} from './SelectEmpty';
-import {getItemLayout, type RenderItem, SelectItem} from './SelectItem';
+import {type RenderItem, SelectItem} from './SelectItem';
 import type {ToText} from './selection';
 
 export type SelectModalProps<Item> = {
@@ -48,7 +48,6 @@ export const SelectModal = <Item,>({
         <FlatList
           data={data}
           initialNumToRender={15}
-          getItemLayout={getItemLayout}
           keyExtractor={keyExtractor}
           contentContainerStyle={[styles.list, {paddingBottom: bottom}]}
           ListEmptyComponent={

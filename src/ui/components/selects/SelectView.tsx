@@ -1,5 +1,5 @@
 import type {ReactElement} from 'react';
-import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Touchable} from '../buttons/Touchable';
 import Text from '../display/Text';
 import {FormInputContainer} from './FormInputContainer';
@@ -85,16 +85,18 @@ export const SelectView = <Item, Value>({
           inputContainerStyle={style}
           accessibility={accessibility}
         >
-          <Text
-            numberOfLines={2}
-            style={[
-              styles.value,
-              isDisabled && styles.disabledValue,
-              !isChosen && styles.placeholder,
-            ]}
-          >
-            {isChosen ? valueText : placeholder}
-          </Text>
+          <View style={styles.content}>
+            <Text
+              numberOfLines={2}
+              style={[
+                styles.value,
+                isDisabled && styles.disabledValue,
+                !isChosen && styles.placeholder,
+              ]}
+            >
+              {isChosen ? valueText : placeholder}
+            </Text>
+          </View>
         </FormInputContainer>
       )}
       <SelectModal {...page} data={data} title={title} />
@@ -104,7 +106,9 @@ export const SelectView = <Item, Value>({
 
 const styles = StyleSheet.create({
   preview: {minWidth: 44, minHeight: 44, justifyContent: 'center'},
-  value: {paddingVertical: 10, fontSize: 16, color: defaultInputTextColor},
+  // Not of the text: there a third line would show in it.
+  content: {paddingVertical: 10},
+  value: {fontSize: 16, color: defaultInputTextColor},
   disabledValue: {color: defaultDisabledColor},
   placeholder: {color: defaultPlaceholderColor},
 });

@@ -4,6 +4,7 @@ import {hasNativeDriver} from '@/ui/theme/motion';
 
 /** From here on a finger's way is a swipe, not a shaky press. */
 const SLOP = 8;
+/** A low sheet leaves the finger less way to the window's edge: a third of its height is enough. */
 const COMPLETE_DISTANCE = 100;
 const COMPLETE_SPEED = 0.6;
 const TOP_LINE_HEIGHT = 64;
@@ -13,7 +14,7 @@ type SwipeDown = {isEnabled: boolean; isTopLineOnly: boolean; onComplete?: () =>
 /** Lets a finger pull a sheet down. A short pull springs back. */
 export const useSwipeDown = ({isEnabled, isTopLineOnly, onComplete}: SwipeDown) => {
   const offset = useRef(new Animated.Value(0)).current;
-  const top = useRef(0);
+  const place = useRef({top: 0, height: Number.POSITIVE_INFINITY});
   const latest = useRef({isEnabled, isTopLineOnly, onComplete});
   latest.current = {isEnabled, isTopLineOnly, onComplete};
 
@@ -29,10 +30,11 @@ export const useSwipeDown = ({isEnabled, isTopLineOnly, onComplete}: SwipeDown) 
         latest.current.isEnabled &&
         dy > SLOP &&
         dy > Math.abs(dx) &&
-        (!latest.current.isTopLineOnly || y0 < top.current + TOP_LINE_HEIGHT),
+        (!latest.current.isTopLineOnly || y0 < place.current.top + TOP_LINE_HEIGHT),
       onPanResponderMove: (_, {dy}) => offset.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_, {dy, vy}) => {
-        if (dy > COMPLETE_DISTANCE || vy > COMPLETE_SPEED) {
+        const distance = Math.min(COMPLETE_DISTANCE, place.current.height / 3);
+        if (dy > distance || vy > COMPLETE_SPEED) {
           latest.current.onComplete?.();
         } else {
           springBack();
@@ -46,7 +48,7 @@ export const useSwipeDown = ({isEnabled, isTopLineOnly, onComplete}: SwipeDown) 
     offset,
     handlers,
     onLayout: ({nativeEvent}: LayoutChangeEvent) => {
-      top.current = nativeEvent.layout.y;
+      place.current = {top: nativeEvent.layout.y, height: nativeEvent.layout.height};
     },
   };
 };
