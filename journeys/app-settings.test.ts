@@ -102,7 +102,8 @@ journey('with work waiting, going online and signing out ask first', async ({ope
   await identityPage.getByRole('button', {name: 'Use another account'}).click();
   await identityPage.getByRole('button', {name: /^Ben Okafor/}).click();
   await phone.press(/^Highroof Inspections/);
-  await phone.control('Account menu').waitFor();
+  await phone.press('Menu');
+  await phone.sees('Ben Okafor');
   await phone.page.reload();
   await phone.page.getByLabel('Online', {exact: true}).first().waitFor();
 });
