@@ -40,6 +40,15 @@ journey('a start while the service is out of order needs no second one', async w
   await isShown(phone, 'Online');
 });
 
+journey('a network that swallows every call starts the app offline', async world => {
+  const phone = await world.openPhone();
+  await signInAnn(phone);
+  await world.control.answerNext({path: '/api/account/pingApi', status: 200, delay: 60_000});
+  await phone.page.reload();
+  await isShown(phone, 'Offline');
+  await isShown(phone, 'Online');
+});
+
 journey('the network goes and comes back', async ({openPhone, control}) => {
   const phone = await openPhone();
   await signInAnn(phone);
