@@ -4,7 +4,8 @@ import {Text} from 'react-native';
 import {createPersistor} from '@/core/store/persistence/persistor';
 import {restoreState, withRestoredState} from '@/core/store/persistence/restoredReducer';
 import {rootReducer} from '@/core/store/rootReducer';
-import {stateDatabase} from '@/platform/stateDatabase';
+// All code of the app is there, as at a real start.
+import '@/shell/entry/start';
 
 const listOf = <Item,>(length: number, create: (id: number) => Item) =>
   Array.from({length}, (_, index) => create(index + 1));
@@ -56,14 +57,12 @@ const largeState = {
   currentContentMessages: {messages: listOf(3000, createMessage)},
 };
 
-const start = () => {
-  const store = configureStore({
+const createStore = () =>
+  configureStore({
     reducer: withRestoredState(rootReducer),
     middleware: getDefault =>
       getDefault({thunk: false, serializableCheck: false, immutableCheck: false}),
   });
-  return {store, persistor: createPersistor(store)};
-};
 
 /** The times in which the event thread could do nothing else while something ran. */
 const holdsDuring = async (run: () => Promise<void>) => {
@@ -91,46 +90,94 @@ const timeOf = async (run: () => unknown) => {
 /** Without the turns in which the machine was busy with something else. */
 const usual = (times: number[]) => times.sort((a, b) => a - b)[times.length >> 2];
 
-const measure = async () => {
-  const {store, persistor} = start();
+const WHOLE_TEXT = 'whole-state';
+
+type Show = (result: unknown) => void;
+
+/** Fills the database, then changes one answer after the other. */
+const measureSaving = async (show: Show) => {
+  const store = createStore();
+  const persistor = createPersistor(store);
   await persistor.restored;
   store.dispatch(restoreState(largeState));
   await persistor.flush();
-
-  const times = {saving: [] as number[], writing: [] as number[]};
+  const saving: number[] = [];
+  const writing: number[] = [];
   let {answers} = largeState.forms;
   for (const id of listOf(31, index => index * 150)) {
     answers = {...answers, [id]: {...answers[id], value: 'All tiles are whole'}};
     store.dispatch(restoreState({forms: {answers}}));
-    times.saving.push(Math.max(...(await holdsDuring(persistor.flush))));
-    times.writing.push(await timeOf(() => JSON.stringify(store.getState())));
+    saving.push(Math.max(...(await holdsDuring(persistor.flush))));
+    writing.push(await timeOf(() => JSON.stringify(store.getState())));
   }
-
-  // Fetching the entries is the browser's own work, during which the screen is free.
-  const entries = await stateDatabase.readAll();
-  stateDatabase.readAll = async () => entries;
-  stateDatabase.write = async () => undefined;
-  const text = JSON.stringify(store.getState());
-  const restoring: number[] = [];
-  const parsing: number[] = [];
-  for (const _ of listOf(31, Number)) {
-    restoring.push(await timeOf(() => start().persistor.restored));
-    parsing.push(await timeOf(() => JSON.parse(text)));
-  }
-  return {
-    saving: usual(times.saving) / usual(times.writing),
-    restoring: usual(restoring) / usual(parsing),
-  };
+  localStorage.setItem(WHOLE_TEXT, JSON.stringify(store.getState()));
+  show(usual(saving) / usual(writing));
 };
 
-/** Saves and restores a large state in the browser's own database, and shows what that costs. */
-export const StoredState = () => {
-  const [results, setResults] = useState('');
-  useEffect(() => {
-    measure().then(
-      measured => setResults(JSON.stringify(measured)),
-      failure => setResults(String(failure)),
+/** What a start waits for: from the first question for the state until it is in the store. */
+const measureRestoring = async (show: Show) => {
+  const store = createStore();
+  show(await timeOf(() => createPersistor(store).restored));
+};
+
+const measureParsing = async (show: Show) => {
+  const text = localStorage.getItem(WHOLE_TEXT) ?? '';
+  show(await timeOf(() => JSON.parse(text)));
+};
+
+const hasOnly = (values: unknown[], value: unknown) => values.every(each => each === value);
+
+/**
+ * Each action changes thousands of records in three slices. Shows the number of the last one that
+ * is saved; at the start the one that the state is from, or "half" when its slices differ.
+ */
+const rewriteState = async (show: Show) => {
+  const store = createStore();
+  const persistor = createPersistor(store);
+  await persistor.restored;
+  const {currentUser, forms, currentContentPages} = store.getState() as unknown as {
+    currentUser: {Id: number} | null;
+    forms: {answers?: Answers};
+    currentContentPages: {pages?: {pageList: {ownerId: number}[]}};
+  };
+  let action = currentUser?.Id ?? 0;
+  const found = [
+    ...Object.values(forms.answers ?? {}).map(({userId}) => userId),
+    ...(currentContentPages.pages?.pageList ?? []).map(({ownerId}) => ownerId),
+  ];
+  if (!hasOnly(found, action) || (action > 0 && found.length !== 7000)) {
+    show('half');
+    return;
+  }
+  for (;;) {
+    show(action);
+    action += 1;
+    store.dispatch(
+      restoreState({
+        currentUser: {Id: action},
+        forms: {answers: listOf(5000, id => ({...createAnswer(id), userId: action}))},
+        currentContentPages: {
+          pages: {pageList: listOf(2000, id => ({...createPage(id), ownerId: action}))},
+        },
+      }),
     );
+    await persistor.flush();
+  }
+};
+
+const runs: Record<string, (show: Show) => Promise<void>> = {
+  '#saving': measureSaving,
+  '#restoring': measureRestoring,
+  '#parsing': measureParsing,
+  '#rewriting': rewriteState,
+};
+
+/** Does what the address names, in a page that has done nothing else. */
+export const StoredState = () => {
+  const [result, setResult] = useState('');
+  useEffect(() => {
+    const show: Show = shown => setResult(String(shown));
+    runs[window.location.hash](show).catch(show);
   }, []);
-  return <Text role="status">{results}</Text>;
+  return <Text role="status">{result}</Text>;
 };

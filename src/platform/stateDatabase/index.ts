@@ -31,13 +31,21 @@ const inTurn = <Result>(job: (database: SQLiteDatabase) => Promise<Result>): Pro
   return result;
 };
 
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+};
+
 export const stateDatabase: StateDatabase = {
   readAll: () =>
     inTurn(async database => {
       const rows = await database.getAllAsync<{key: string; value: string}>(
         'SELECT key, value FROM entries',
       );
-      return rows.map(({key, value}) => [key, value]);
+      return rows.map(({key, value}) => ({key, value: parse(value), length: value.length}));
     }),
 
   write: ({puts, removes}) =>
@@ -51,9 +59,4 @@ export const stateDatabase: StateDatabase = {
         }
       }),
     ),
-
-  clear: () =>
-    inTurn(async database => {
-      await database.runAsync('DELETE FROM entries');
-    }),
 };

@@ -1,7 +1,13 @@
-import type {StateDatabase} from './types';
+import type {StateChanges, StateDatabase, StoredEntry} from './types';
 
 const DATABASE = 'client-state';
 const STORE = 'entries';
+/**
+ * From this length on, Chromium keeps a value in a file of its own and gives it back several times
+ * faster than a somewhat shorter one. So those are filled up with blanks, which JSON allows.
+ */
+const FILE_LENGTH = 65_537;
+const SHORT_LENGTH = 10_000;
 
 const open = () =>
   new Promise<IDBDatabase>((resolve, reject) => {
@@ -23,20 +29,35 @@ const open = () =>
       reject(new Error(`The stored state cannot be opened: ${request.error?.message}`));
   });
 
+/** A page that is being reloaded holds the state for a moment longer. */
+const LONGEST_RELOAD = 3000;
+
+const isTaken = async () => {
+  const {held = []} = await navigator.locks.query();
+  return held.some(({name}) => name === DATABASE);
+};
+
 /**
  * The tabs of a browser share the database, and each would write its state over that of the others.
- * The first one has it until it is closed.
+ * The first one has it until it is closed. Only a tab that really has it counts: a busy machine can
+ * take seconds to hand out what is free.
  */
 const claim = () =>
   new Promise<void>((resolve, reject) => {
+    const waiting = new AbortController();
+    const giveUpIfTaken = async () => {
+      if (await isTaken()) {
+        waiting.abort();
+      }
+    };
+    const timer = setTimeout(giveUpIfTaken, LONGEST_RELOAD);
     const keep = () => {
+      clearTimeout(timer);
       resolve();
       return new Promise<void>(() => undefined);
     };
-    // A page that is being reloaded holds it for a moment longer.
-    const signal = AbortSignal.timeout(1000);
     navigator.locks
-      .request(DATABASE, {signal}, keep)
+      .request(DATABASE, {signal: waiting.signal}, keep)
       .catch(() => reject(new Error('another tab of this browser uses it')));
   });
 
@@ -46,57 +67,92 @@ const forget = () => {
   opened = undefined;
 };
 
-/** Ends when the transaction has ended, not with its last request: only then is the change kept. */
-const inTransaction = async <Result>(
-  mode: IDBTransactionMode,
-  work: (entries: IDBObjectStore) => () => Result,
-): Promise<Result> => {
+const begin = async (mode: IDBTransactionMode) => {
   claimed ??= claim();
-  await claimed;
   opened ??= open();
-  const database = await opened.catch(error => {
-    forget();
-    throw error;
-  });
-  return new Promise((resolve, reject) => {
-    // "strict": a change counts as kept when it is on the disk, so a dead battery takes none back.
-    const transaction = database.transaction(STORE, mode, {durability: 'strict'});
-    const takeResult = work(transaction.objectStore(STORE));
-    transaction.oncomplete = () => resolve(takeResult());
+  opened.catch(forget);
+  const [database] = await Promise.all([opened, claimed]);
+  // "strict": a change counts as kept when it is on the disk, so a dead battery takes none back.
+  const transaction = database.transaction(STORE, mode, {durability: 'strict'});
+  const hasFailed = new Promise<never>((_, reject) => {
     transaction.onabort = () =>
-      reject(new Error(`The state cannot be stored: ${transaction.error?.message ?? 'aborted'}`));
+      reject(new Error(`The stored state is out of reach: ${transaction.error?.message}`));
   });
+  return {transaction, entries: transaction.objectStore(STORE), hasFailed};
 };
 
-export const stateDatabase: StateDatabase = {
-  readAll: () =>
-    inTransaction('readonly', entries => {
-      const rows: [string, string][] = [];
-      const keys = entries.getAllKeys();
-      // Asked for one by one they come several times faster than as one list.
-      keys.onsuccess = () => {
-        for (const key of keys.result) {
-          const value = entries.get(key);
-          value.onsuccess = () => rows.push([String(key), value.result]);
-        }
-      };
-      return () => rows;
-    }),
-
-  write: ({puts, removes}) =>
-    inTransaction('readwrite', entries => {
-      for (const [key, value] of puts) {
-        entries.put(value, key);
-      }
-      for (const key of removes) {
-        entries.delete(key);
-      }
-      return () => undefined;
-    }),
-
-  clear: () =>
-    inTransaction('readwrite', entries => {
-      entries.clear();
-      return () => undefined;
-    }),
+const parse = (text: string): unknown => {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
 };
+
+const readEntries = async () => {
+  const {entries, hasFailed} = await begin('readonly');
+  const read = new Promise<StoredEntry[]>(resolve => {
+    const rows: StoredEntry[] = [];
+    const keys = entries.getAllKeys();
+    keys.onsuccess = () => {
+      if (keys.result.length === 0) {
+        resolve(rows);
+      }
+      // Asked for one by one they come several times faster than as one list, and each is parsed
+      // while the next is on its way.
+      for (const key of keys.result) {
+        const value: IDBRequest<string> = entries.get(key);
+        value.onsuccess = () => {
+          const text = value.result;
+          rows.push({key: String(key), value: parse(text), length: text.length});
+          if (rows.length === keys.result.length) {
+            resolve(rows);
+          }
+        };
+      }
+    };
+  });
+  return Promise.race([read, hasFailed]);
+};
+
+/** Ends with the transaction, not with its last request: only then is the change kept. */
+const write = async ({puts, removes}: StateChanges) => {
+  const {transaction, entries, hasFailed} = await begin('readwrite');
+  for (const [key, text] of puts) {
+    entries.put(text.length > SHORT_LENGTH ? text.padEnd(FILE_LENGTH) : text, key);
+  }
+  for (const key of removes) {
+    entries.delete(key);
+  }
+  const isKept = new Promise<void>(resolve => {
+    transaction.oncomplete = () => resolve();
+  });
+  return Promise.race([isKept, hasFailed]);
+};
+
+const createDatabase = (): StateDatabase => {
+  /** What is read before anybody asks for it. Only the first one who asks gets it. */
+  let readAhead: Promise<StoredEntry[]> | undefined = readEntries();
+  // Whoever asks is told of a failure.
+  readAhead.catch(() => undefined);
+  return {
+    readAll: () => {
+      const entries = readAhead ?? readEntries();
+      readAhead = undefined;
+      return entries;
+    },
+    write,
+  };
+};
+
+declare global {
+  var earlyStateDatabase: StateDatabase | undefined;
+}
+
+/**
+ * This file runs twice: in a script of the page itself, while the rest of the code is still on its
+ * way (see scripts/build.mjs), and as a part of that code, which takes over what the first one has
+ * begun to read. So it imports nothing.
+ */
+globalThis.earlyStateDatabase ??= createDatabase();
+export const stateDatabase = globalThis.earlyStateDatabase;

@@ -1,11 +1,19 @@
 export type StateChanges = {
-  puts: [key: string, value: string][];
+  /** Each value as JSON text. */
+  puts: [key: string, text: string][];
   removes: string[];
 };
 
+export type StoredEntry = {
+  key: string;
+  /** What the text says. Undefined when it is damaged. */
+  value: unknown;
+  /** Of the text. */
+  length: number;
+};
+
 export type StateDatabase = {
-  readAll(): Promise<[key: string, value: string][]>;
+  readAll(): Promise<StoredEntry[]>;
   /** One transaction: after a crash all of the changes are there, or none. */
   write(changes: StateChanges): Promise<void>;
-  clear(): Promise<void>;
 };

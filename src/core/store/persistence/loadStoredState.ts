@@ -2,15 +2,18 @@ import {error} from '@/core/logging/log';
 import {toError} from '@/core/store/workflows';
 import {keyValueStorage} from '@/platform/keyValueStorage';
 import {stateDatabase} from '@/platform/stateDatabase';
+import type {StoredEntry} from '@/platform/stateDatabase/types';
 import type {StateRecord} from './keptState';
 import {migrateState} from './migrateState';
 import type {StateNode} from './stateTree';
-import {readTree} from './storedTree';
+import {getEntry, readTree, type StoredNode} from './storedTree';
 
 /** Names the chunks of the whole state. A save ends with writing it anew. */
 export const ROOT_KEY = 'root';
 /** Where earlier versions kept their state: one text with a member for each slice. */
 export const OLD_RECORD_KEY = 'persist-root';
+
+export type StoredRoot = StoredNode & {version: number};
 
 export type StoredState = {
   /** Brought up to the present version. Undefined when there is none, or none that can be used. */
@@ -24,7 +27,7 @@ const READ_ATTEMPTS = 3;
 const READ_PAUSE = 500;
 
 /** A database that is only busy must not cost the user the work that it holds. */
-const readEntries = async (attempt = 1): Promise<[key: string, value: string][]> => {
+const readEntries = async (attempt = 1): Promise<StoredEntry[]> => {
   try {
     return await stateDatabase.readAll();
   } catch (thrown) {
@@ -49,13 +52,12 @@ const readOldRecord = async () => {
 export const loadStoredState = async (): Promise<StoredState> => {
   let keys: string[] = [];
   try {
-    const entries = new Map(await readEntries());
+    const entries = new Map((await readEntries()).map(entry => [entry.key, entry]));
     keys = [...entries.keys()];
-    const root = entries.get(ROOT_KEY);
-    if (root === undefined) {
+    if (!entries.has(ROOT_KEY)) {
       return {state: await readOldRecord(), keys};
     }
-    const {version, ...storedTree} = JSON.parse(root);
+    const {version, ...storedTree} = getEntry<StoredRoot>(entries, ROOT_KEY).value;
     const tree = readTree(storedTree, entries);
     return {state: migrateState(tree.value as StateRecord, version), tree, keys};
   } catch (thrown) {

@@ -7,6 +7,16 @@ import {withRestoredState} from './restoredReducer';
 
 const mockEntries = new Map<string, string>();
 const mockOldRecords = new Map<string, string>();
+const mockReadAll = () =>
+  [...mockEntries].map(([key, text]) => {
+    let value: unknown;
+    try {
+      value = JSON.parse(text);
+    } catch {
+      // A damaged text says nothing.
+    }
+    return {key, value, length: text.length};
+  });
 jest.mock('@/core/logging/log', () => ({error: jest.fn()}));
 jest.mock('@/platform/keyValueStorage', () => ({
   keyValueStorage: {
@@ -15,7 +25,7 @@ jest.mock('@/platform/keyValueStorage', () => ({
   },
 }));
 jest.mock('@/platform/stateDatabase', () => ({
-  stateDatabase: {readAll: async () => [...mockEntries], write: jest.fn()},
+  stateDatabase: {readAll: async () => mockReadAll(), write: jest.fn()},
 }));
 
 const database = jest.mocked(stateDatabase);
@@ -117,7 +127,7 @@ describe('a large state', () => {
     await app.save({session: place(items as unknown[]).session});
     const texts = database.write.mock.calls.flatMap(([{puts}]) => puts.map(([, text]) => text));
     expect(database.write).toHaveBeenCalledTimes(1);
-    expect(texts.join('').length).toBeLessThan(whole / 20);
+    expect(texts.join('').length).toBeLessThan(whole / 4);
     const {session, forms} = (await start()).getState();
     expect(session).toEqual({
       ...(initialState.session as State),

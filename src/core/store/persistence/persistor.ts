@@ -22,10 +22,21 @@ export type Persistor = {
 /** Long enough for the screen to answer the touch that caused the change. */
 const SAVE_DELAY = 50;
 const RETRY_DELAY = 5000;
-/** Writing a whole new session takes several turns, so that touches are answered in between. */
-const TURN_TIME = 8;
 
-const nextTurn = () => new Promise<void>(resolve => setTimeout(resolve));
+let endPause = () => {};
+
+/**
+ * Between the steps of a save, touches are answered. Nobody touches an app that isn't in front, and
+ * it may end any moment: then the save goes on at once.
+ */
+const pause = () =>
+  new Promise<void>(resolve => {
+    endPause = resolve;
+    setTimeout(resolve);
+    if (AppState.currentState !== 'active') {
+      resolve();
+    }
+  });
 
 export const createPersistor = (store: Store): Persistor => {
   /** The tree that the database holds, and all keys in it. */
@@ -46,14 +57,11 @@ export const createPersistor = (store: Store): Persistor => {
 
   const createPuts = async (next: StateNode) => {
     const puts: [string, string][] = [];
-    let turnStart = performance.now();
-    for (const {key, members} of newChunks(next, storedKeys)) {
-      puts.push([key, chunkText(members)]);
-      if (performance.now() - turnStart > TURN_TIME) {
-        await nextTurn();
-        turnStart = performance.now();
-      }
+    for (const chunk of newChunks(next, storedKeys)) {
+      await pause();
+      puts.push([chunk.key, chunkText(chunk)]);
     }
+    await pause();
     const root = {version: persistConfig.version, ...toStoredNode(next)};
     puts.push([ROOT_KEY, JSON.stringify(root)]);
     return puts;
@@ -112,6 +120,7 @@ export const createPersistor = (store: Store): Persistor => {
     // The system may end an app that isn't in front without a word.
     AppState.addEventListener('change', status => {
       if (status !== 'active') {
+        endPause();
         flush();
       }
     });

@@ -1,3 +1,5 @@
+import type {StateRecord} from './keptState';
+
 /**
  * The stored state is a tree. Its small members lie together in chunks of text, one database entry
  * each; what is too large for a chunk is a node of its own. The state is never changed in place, so
@@ -6,46 +8,46 @@
 export type StateNode = {
   kind: NodeKind;
   value: object;
-  members: Members;
   parts: Part[];
+  /** Kept from the last save. Read them with `nodeMembers`. */
+  members?: Members;
 };
 export type NodeKind = 'list' | 'record' | 'map' | 'set';
 /** Lists and sets have no names. */
 export type Members = {names?: unknown[]; values: unknown[]};
 /** Some neighbouring members of a node: a chunk of small ones, or one large one. */
 export type Part = Chunk | Branch;
-export type Chunk = {key: string; count: number; weight: number};
+export type Chunk = {key: string; count: number; length: number};
 export type Branch = {node: StateNode; count: 1};
 
 export const isChunk = (part: Part | undefined): part is Chunk =>
   part !== undefined && 'key' in part;
 
-/** About how much text a chunk holds. Small chunks save fast, large ones restore fast. */
-export const CHUNK_WEIGHT = 2000;
+/** About how many characters a chunk has. Small ones save fast, few large ones restore fast. */
+export const CHUNK_LENGTH = 80_000;
 
-/** Values and characters, in about the same measure as the text that they become. */
-export const weigh = (value: unknown): number => {
+/** About how many characters a value takes as JSON. It stops counting at more than a chunk holds. */
+export const measureText = (value: unknown): number => {
   if (typeof value === 'string') {
-    return weighText(value);
+    return value.length + 2;
   }
   if (typeof value !== 'object' || value === null) {
-    return 1;
+    return 5;
   }
   if (value instanceof Map || value instanceof Set) {
     // JSON has no maps and sets: they and all that holds them become nodes.
     return Number.POSITIVE_INFINITY;
   }
-  let weight = 1;
-  for (const member of Array.isArray(value) ? value : Object.values(value)) {
-    weight += weigh(member);
-    if (weight > CHUNK_WEIGHT) {
+  const isList = Array.isArray(value);
+  let length = 2;
+  for (const name in value) {
+    length += measureText((value as StateRecord)[name]) + (isList ? 1 : name.length + 4);
+    if (length > CHUNK_LENGTH) {
       break;
     }
   }
-  return weight;
+  return length;
 };
-
-export const weighText = (text: string) => 1 + (text.length >> 4);
 
 /** Undefined for what can only be written whole: texts, dates and the like. */
 export const nodeKind = (value: unknown): NodeKind | undefined => {
@@ -86,15 +88,8 @@ export const membersOf = (value: object): Members => {
   return {names, values};
 };
 
-export const fromMembers = (kind: NodeKind, {names = [], values}: Members): object => {
-  switch (kind) {
-    case 'list':
-      return values;
-    case 'set':
-      return new Set(values);
-    case 'map':
-      return new Map(values.map((value, index) => [names[index], value]));
-    case 'record':
-      return Object.fromEntries(values.map((value, index) => [names[index], value]));
-  }
+/** Found out when a save first needs them: the start has no time for it. */
+export const nodeMembers = (node: StateNode): Members => {
+  node.members ??= membersOf(node.value);
+  return node.members;
 };

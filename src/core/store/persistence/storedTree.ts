@@ -1,30 +1,31 @@
+import type {StoredEntry} from '@/platform/stateDatabase/types';
 import {
-  fromMembers,
   isChunk,
   type Members,
   type NodeKind,
+  nodeMembers,
   type Part,
   type StateNode,
-  weighText,
 } from './stateTree';
 
 /** The tree without its texts: which chunks make up which member of the state. */
 export type StoredNode = {kind: NodeKind; parts: (string | StoredBranch)[]};
 type StoredBranch = StoredNode & {name?: unknown};
 
-export const toStoredNode = ({kind, members, parts}: StateNode): StoredNode => {
+export const toStoredNode = (node: StateNode): StoredNode => {
+  const {names} = nodeMembers(node);
   let index = 0;
   return {
-    kind,
-    parts: parts.map(part => {
-      const name = members.names?.[index];
+    kind: node.kind,
+    parts: node.parts.map(part => {
+      const name = names?.[index];
       index += part.count;
       return isChunk(part) ? part.key : {name, ...toStoredNode(part.node)};
     }),
   };
 };
 
-type NewChunk = {key: string; members: Members};
+type NewChunk = {key: string; kind: NodeKind; members: Members};
 
 /** The chunks of a tree whose texts are not stored yet. */
 export const newChunks = (node: StateNode, storedKeys: ReadonlySet<string>): NewChunk[] => {
@@ -35,15 +36,20 @@ export const newChunks = (node: StateNode, storedKeys: ReadonlySet<string>): New
     if (!isChunk(part)) {
       return newChunks(part.node, storedKeys);
     }
-    const {names, values} = node.members;
-    return storedKeys.has(part.key)
-      ? []
-      : {key: part.key, members: {names: names?.slice(...range), values: values.slice(...range)}};
+    if (storedKeys.has(part.key)) {
+      return [];
+    }
+    const {names, values} = nodeMembers(node);
+    const members = {names: names?.slice(...range), values: values.slice(...range)};
+    return {key: part.key, kind: node.kind, members};
   });
 };
 
-export const chunkText = ({names, values}: Members) =>
-  JSON.stringify(names ? [names, values] : values);
+/** A part of a record is a record, a part of a map a list of pairs. */
+export const chunkText = ({kind, members: {names, values}}: NewChunk) => {
+  const pairs = names?.map((name, index) => [name, values[index]]);
+  return JSON.stringify(kind === 'record' && pairs ? Object.fromEntries(pairs) : (pairs ?? values));
+};
 
 export const chunkKeys = ({parts}: StateNode, keys = new Set<string>()): Set<string> => {
   for (const part of parts) {
@@ -56,35 +62,53 @@ export const chunkKeys = ({parts}: StateNode, keys = new Set<string>()): Set<str
   return keys;
 };
 
-/** Fails when a chunk is missing or is no JSON. */
-export const readTree = (
-  {kind, parts: storedParts}: StoredNode,
-  entries: ReadonlyMap<string, string>,
-): StateNode => {
-  const hasNames = kind === 'record' || kind === 'map';
-  const names: unknown[] = [];
-  const values: unknown[] = [];
+type Entries = ReadonlyMap<string, StoredEntry>;
+
+export const getEntry = <Value>(entries: Entries, key: string) => {
+  const entry = entries.get(key);
+  if (entry?.value === undefined) {
+    throw new Error(`The entry ${key} is ${entry ? 'damaged' : 'missing'}`);
+  }
+  return entry as StoredEntry & {value: Value};
+};
+
+/**
+ * Fails when a chunk is missing or damaged. Each start waits for this, so what was stored is taken
+ * as it is, with no step for each member.
+ */
+export const readTree = ({kind, parts: storedParts}: StoredNode, entries: Entries): StateNode => {
+  const record: Record<string, unknown> = {};
+  const list: unknown[] = [];
   const parts = storedParts.map((stored): Part => {
     if (typeof stored !== 'string') {
       const node = readTree(stored, entries);
-      names.push(stored.name);
-      values.push(node.value);
+      if (kind === 'record') {
+        record[stored.name as string] = node.value;
+      } else {
+        list.push(kind === 'map' ? [stored.name, node.value] : node.value);
+      }
       return {node, count: 1};
     }
-    const text = entries.get(stored);
-    if (text === undefined) {
-      throw new Error(`The entry ${stored} is missing`);
+    const {value, length} = getEntry<object>(entries, stored);
+    if (kind === 'record') {
+      Object.assign(record, value);
+    } else {
+      list.push(...(value as unknown[]));
     }
-    const read = JSON.parse(text);
-    const chunkValues: unknown[] = hasNames ? read[1] : read;
-    for (const [index, value] of chunkValues.entries()) {
-      values.push(value);
-      if (hasNames) {
-        names.push(read[0][index]);
-      }
-    }
-    return {key: stored, count: chunkValues.length, weight: weighText(text)};
+    return {key: stored, count: Object.keys(value).length, length};
   });
-  const members = hasNames ? {names, values} : {values};
-  return {kind, value: fromMembers(kind, members), members, parts};
+  return {kind, value: toNodeValue(kind, record, list), parts};
+};
+
+const toNodeValue = (kind: NodeKind, record: object, list: unknown[]) => {
+  switch (kind) {
+    case 'record':
+      return record;
+    case 'list':
+      return list;
+    case 'set':
+      return new Set(list);
+    case 'map':
+      return new Map(list as [unknown, unknown][]);
+  }
 };

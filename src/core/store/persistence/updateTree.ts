@@ -1,18 +1,19 @@
 import {
   type Branch,
-  CHUNK_WEIGHT,
+  CHUNK_LENGTH,
   type Chunk,
   isChunk,
   type Members,
+  measureText,
   membersOf,
   nodeKind,
+  nodeMembers,
   type Part,
   type StateNode,
-  weigh,
 } from './stateTree';
 
-const isLight = (part: Part | undefined): part is Chunk =>
-  isChunk(part) && part.weight < CHUNK_WEIGHT / 2;
+const isShort = (part: Part | undefined): part is Chunk =>
+  isChunk(part) && part.length < CHUNK_LENGTH / 2;
 
 /** Whether a run of members is the same, by identity, in both lists. */
 const isSameRun = (old: Members, oldStart: number, next: Members, start: number, count: number) => {
@@ -33,12 +34,13 @@ const isSameRun = (old: Members, oldStart: number, next: Members, start: number,
 };
 
 /** The large members of a node as it was, by name or place. */
-const branchesOf = ({members, parts}: StateNode) => {
+const branchesOf = (node: StateNode) => {
+  const {names} = nodeMembers(node);
   const branches = new Map<unknown, StateNode>();
   let index = 0;
-  for (const part of parts) {
+  for (const part of node.parts) {
     if (!isChunk(part)) {
-      branches.set(members.names ? members.names[index] : index, part.node);
+      branches.set(names ? names[index] : index, part.node);
     }
     index += part.count;
   }
@@ -60,7 +62,8 @@ export const updateTree = (
   const kind = nodeKind(value) ?? 'record';
   const previous = former?.kind === kind ? former : undefined;
   const members = membersOf(value);
-  const shift = members.values.length - (previous?.members.values.length ?? 0);
+  const formerMembers = previous && nodeMembers(previous);
+  const shift = members.values.length - (formerMembers?.values.length ?? 0);
   const branches = previous && branchesOf(previous);
   const parts: Part[] = [];
   /** The first member that lies in no part yet. */
@@ -74,24 +77,24 @@ export const updateTree = (
 
   const coverUpTo = (end: number) => {
     const last = parts.at(-1);
-    if (position < end && isLight(last)) {
+    if (position < end && isShort(last)) {
       // Or a list that grows one by one would end in as many chunks as it has members.
       parts.pop();
       position -= last.count;
     }
     let chunk: Chunk | undefined;
     for (; position < end; position++) {
-      const weight = weigh(members.values[position]);
-      if (weight > CHUNK_WEIGHT && nodeKind(members.values[position])) {
+      const length = measureText(members.values[position]);
+      if (length > CHUNK_LENGTH && nodeKind(members.values[position])) {
         parts.push(createBranch());
         chunk = undefined;
       } else {
-        if (!chunk || chunk.weight + weight > CHUNK_WEIGHT) {
-          chunk = {key: createKey(), count: 0, weight: 0};
+        if (!chunk || chunk.length + length > CHUNK_LENGTH) {
+          chunk = {key: createKey(), count: 0, length: 0};
           parts.push(chunk);
         }
         chunk.count += 1;
-        chunk.weight += weight;
+        chunk.length += length;
       }
     }
   };
@@ -102,13 +105,13 @@ export const updateTree = (
     const start = places.find(
       place =>
         place >= position &&
-        previous &&
-        isSameRun(previous.members, formerStart, members, place, part.count),
+        formerMembers &&
+        isSameRun(formerMembers, formerStart, members, place, part.count),
     );
     formerStart += part.count;
     if (start !== undefined) {
       coverUpTo(start);
-      if (!(isLight(part) && isLight(parts.at(-1)))) {
+      if (!(isShort(part) && isShort(parts.at(-1)))) {
         parts.push(part);
         position = start + part.count;
       }
