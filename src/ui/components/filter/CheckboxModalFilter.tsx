@@ -25,6 +25,9 @@ type CheckboxModalFilterProps<Item> = Pick<
 /** Left free above a long list, for the press that closes the sheet. */
 const BACKDROP_STRIP = 44;
 
+/** Three texts share one line. */
+const TOP_LINE_SCALE = 1.5;
+
 type TextActionProps = {title: string; onPress: () => void; disabled?: boolean};
 
 const TextAction = ({title, onPress, disabled}: TextActionProps) => {
@@ -37,7 +40,12 @@ const TextAction = ({title, onPress, disabled}: TextActionProps) => {
       style={styles.action}
       pressedStyle={styles.pressedAction}
     >
-      <Text style={[styles.actionTitle, {color: disabled ? '#CCC' : primary}]}>{title}</Text>
+      <Text
+        maxFontSizeMultiplier={TOP_LINE_SCALE}
+        style={[styles.actionTitle, {color: disabled ? '#CCC' : primary}]}
+      >
+        {title}
+      </Text>
     </Touchable>
   );
 };
@@ -76,7 +84,7 @@ export const CheckboxModalFilter = <Item,>({
               <TextAction title="Select all" onPress={selectAllItems} />
             )}
           </View>
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" maxFontSizeMultiplier={TOP_LINE_SCALE} style={styles.title}>
             Filter
           </Text>
           <TextAction title="Apply" onPress={applyFilters} disabled={isEmpty} />

@@ -31,7 +31,12 @@ const MapTypeModalItem = ({type, isChosen, setMapType}: ItemProps) => {
       <View style={[styles.picture, isChosen && {borderWidth: 3, borderColor: primary}]}>
         <Picture />
       </View>
-      <Text style={[styles.title, isChosen && {fontWeight: 'bold', color: primary}]}>{title}</Text>
+      <Text
+        maxFontSizeMultiplier={1.5}
+        style={[styles.title, isChosen && {fontWeight: 'bold', color: primary}]}
+      >
+        {title}
+      </Text>
     </Touchable>
   );
 };

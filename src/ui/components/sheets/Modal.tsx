@@ -47,7 +47,7 @@ const keep = (event: {stopPropagation(): void}) => event.stopPropagation();
  */
 const ownPresses = Platform.OS === 'web' ? {onClick: keep, onKeyDown: keep} : undefined;
 /** Without a layer of its own the content's corners can stay dark after the fade. */
-const ownLayer = Platform.OS === 'web' ? ({willChange: 'transform'} as ViewStyle) : undefined;
+const ownLayer = Platform.OS === 'web' ? ({willChange: 'opacity'} as ViewStyle) : undefined;
 
 const ShownModal = ({
   isVisible,
@@ -106,7 +106,7 @@ const ShownModal = ({
             tabIndex={-1}
             style={[
               styles.content,
-              ownLayer,
+              !isSheet && ownLayer,
               isFree && styles.free,
               {
                 opacity: fades ? progress : 1,
