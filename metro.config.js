@@ -10,4 +10,7 @@ config.cacheVersion = [
   readFileSync(`${__dirname}/app.config.ts`),
 ].join();
 
+// A module runs when something of it is first used: the start doesn't wait for what it doesn't need.
+config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}});
+
 module.exports = config;
