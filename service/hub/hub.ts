@@ -115,6 +115,14 @@ export const createHub = (service: () => Service) => {
     });
   };
 
+  /** Ends all connections without a word, as a lost network does. */
+  const drop = () => {
+    for (const {socket} of clients.values()) {
+      socket?.terminate();
+    }
+    clients.clear();
+  };
+
   return {
     send,
 
@@ -150,16 +158,13 @@ export const createHub = (service: () => Service) => {
       }
     },
 
-    /** Ends all connections without a word, as a lost network does. */
-    drop: () => {
-      for (const {socket} of clients.values()) {
-        socket?.terminate();
-      }
-      clients.clear();
-    },
+    drop,
 
     stop: (isStopped: boolean) => {
       state.isStopped = isStopped;
+      if (isStopped) {
+        drop();
+      }
     },
 
     connected: () =>
