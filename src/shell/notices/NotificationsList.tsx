@@ -9,7 +9,7 @@ const appearing = FadeIn.duration(DURATION).easing(Easing.inOut(Easing.quad));
 const moving = LinearTransition.duration(DURATION).easing(Easing.inOut(Easing.quad));
 
 /** The notices lie over the top of the screens, the oldest above the others. */
-export const NotificationsList = ({notifications}: {notifications: InAppNotification[]}) => (
+const NotificationsList = ({notifications}: {notifications: InAppNotification[]}) => (
   <View style={[styles.list, {top: useInsets().top}]}>
     {notifications.map(notification => (
       <Animated.View key={notification.id} entering={appearing} layout={moving}>
@@ -22,3 +22,5 @@ export const NotificationsList = ({notifications}: {notifications: InAppNotifica
 const styles = StyleSheet.create({
   list: {position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none'},
 });
+
+export default NotificationsList;

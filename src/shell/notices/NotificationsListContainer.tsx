@@ -1,7 +1,10 @@
 import {removePrimaryNotification} from '@/core/actions/noticeActions';
+import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {NotificationsList} from './NotificationsList';
 import {PrimaryNotification} from './PrimaryNotification';
+
+/** Its animations need a large library, which must not hold up the main screen. */
+const NotificationsList = lazyScreen(() => import('./NotificationsList'));
 
 /** Draws the notices over the screens: the primary one alone, or else the regular ones. */
 export const NotificationsListContainer = () => {

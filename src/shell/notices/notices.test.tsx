@@ -39,11 +39,13 @@ const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('keeps the three newest, each for its own time from when it is drawn', () => {
+it('keeps the three newest, each for its own time from when it is drawn', async () => {
   const {tell, show} = start();
   tell({text: 'signed in'});
   pass(60_000); // no screen draws notices yet
   show();
+  // The list's code comes with the first notice.
+  await act(async () => void (await import('./NotificationsList')));
   tell({text: 'saved', duration: 5000}, {text: 'sent'}, {text: 'copied'});
   expect(texts()).toEqual(['saved', 'sent', 'copied']);
   fireEvent.press(screen.getAllByLabelText('Close')[1]);

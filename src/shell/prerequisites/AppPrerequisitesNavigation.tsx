@@ -1,8 +1,8 @@
-import {createStackNavigator} from '@react-navigation/stack';
 import {useEffect, useState} from 'react';
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {createStackNavigator} from '@/platform/stackNavigator';
 import {Loading} from '../navigation/Loading';
 import {type AppPrerequisitesPage, closeAppPrerequisites} from './appPrerequisitesActions';
 import {appPrerequisitesQueueSelector} from './appPrerequisitesSelectors';
