@@ -75,7 +75,7 @@ journey('the log is written while it is wanted, and can be sent', async ({openPh
   const text = readFileSync(await file.path(), 'utf8');
   assert.match(text, /^Logs:\n/);
   assert.match(text, /Navigate: Auth\/ConfigurationSettings\/IdentityServerSettings/);
-  assert.ok((await control.notes()).some(({kind}) => kind === 'fileShared'));
+  await control.noted('fileShared');
 
   await phone.press('Reset settings');
   await phone.control('Send feedback').waitFor({state: 'hidden'});

@@ -69,7 +69,7 @@ journey('a build that is too old leads to the store only', async ({openPhone, co
   await control.pressBack();
   await phone.press('Update now');
   await phone.sees('A new version is available');
-  assert.ok((await control.notes()).some(({kind}) => kind === 'linkOpened'));
+  await control.noted('linkOpened');
 
   await control.setRemoteConfig({minimumActiveBuildVersion: installedBuild});
   await phone.page.reload();

@@ -1,7 +1,7 @@
-import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
+import {until} from './harness/until';
 
 const latestMeasurements = '/health-device-service/api/healthData/v2/latest';
 
@@ -25,12 +25,10 @@ const save = async (phone: Phone) => {
 
 const holds = async (phone: Phone, values: Record<string, string>) => {
   for (const [name, value] of Object.entries(values)) {
-    const field = phone.field(name);
-    await field.waitFor();
-    for (let tries = 0; tries < 50 && (await field.inputValue()) !== value; tries++) {
-      await phone.page.waitForTimeout(100);
-    }
-    assert.equal(await field.inputValue(), value, name);
+    await until(
+      () => phone.field(name).inputValue(),
+      present => present === value,
+    );
   }
 };
 

@@ -1,28 +1,20 @@
-import assert from 'node:assert/strict';
+import {isDeepStrictEqual} from 'node:util';
 import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {openIdentityPage, signIn} from './harness/signIn';
+import {until} from './harness/until';
 
 const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspections');
 
 const annsTopics = [btoa('ann.berger@example.com').replace(/=+$/, ''), '11'];
 
 /** A phone listens a moment after it has started. */
-const topicsAre = async ({page}: Phone, control: Control, topics: string[]) => {
-  for (let left = 50; ; left -= 1) {
-    const [phone] = await control.devices();
-    try {
-      assert.deepEqual(phone?.topics, topics);
-      return;
-    } catch (error) {
-      if (left === 0) {
-        throw error;
-      }
-      await page.waitForTimeout(100);
-    }
-  }
-};
+const topicsAre = (control: Control, topics: string[]) =>
+  until(
+    async () => (await control.devices())[0]?.topics,
+    present => isDeepStrictEqual(present, topics),
+  );
 
 const invitationElsewhere = {
   messageId: '1',
@@ -35,17 +27,17 @@ const refusal =
 journey('pushes reach the phone only while their user is signed in', async world => {
   const phone = await world.openPhone();
   await signInAnn(phone);
-  await topicsAre(phone, world.control, annsTopics);
+  await topicsAre(world.control, annsTopics);
   await phone.press('Menu');
   await phone.press('Log out');
   await phone.control("Let's go").waitFor();
-  await topicsAre(phone, world.control, []);
+  await topicsAre(world.control, []);
 });
 
 journey('a pressed push is followed, also when it starts the app', async world => {
   const phone = await world.openPhone();
   await signInAnn(phone);
-  await topicsAre(phone, world.control, annsTopics);
+  await topicsAre(world.control, annsTopics);
   for (const how of ['opened', 'started'] as const) {
     await world.control.push({topic: '11', message: invitationElsewhere, how});
     await phone.sees(refusal);
@@ -85,7 +77,7 @@ const pushes: {data: Record<string, string>; leadsTo?: string; offline: string}[
 journey('each push and link leads on, or says why not', async ({openPhone, control}) => {
   const phone = await openPhone();
   await signInAnn(phone);
-  await topicsAre(phone, control, annsTopics);
+  await topicsAre(control, annsTopics);
   // A push that came before the network went can still be pressed.
   const press = (data: Record<string, string>) =>
     control.push({message: {messageId: data.Type, data}, how: 'opened'});
@@ -129,7 +121,7 @@ journey('each push and link leads on, or says why not', async ({openPhone, contr
 journey('a call taken on the call screen starts the app in its session', async world => {
   const phone = await world.openPhone();
   await signInAnn(phone);
-  await topicsAre(phone, world.control, annsTopics);
+  await topicsAre(world.control, annsTopics);
   const data = {Type: 'IncomingCall', ContentId: '103', CallUUID: 'a'};
   await world.control.push({topic: '11', message: {messageId: '1', data}, how: 'answered'});
   await phone.sees(sessionPlace);
@@ -137,7 +129,7 @@ journey('a call taken on the call screen starts the app in its session', async w
 
 journey('a push waits for the sign-in and for the policies to accept', async world => {
   const phone = await world.openPhone();
-  await topicsAre(phone, world.control, []);
+  await topicsAre(world.control, []);
   const data = {Type: 'Call', SessionId: '103'};
   await world.control.push({message: {messageId: '1', data}, how: 'started'});
   const identityPage = await openIdentityPage(phone);

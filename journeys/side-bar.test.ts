@@ -25,7 +25,7 @@ journey('the side bar leads to what tenant and rights offer', async ({openPhone,
   await ben.control('Log out').waitFor();
   assert.equal(await ben.control('All Inspections').count(), 0);
   assert.equal(await ben.control('New version is available').count(), 0);
-  assert.ok((await control.notes()).some(({kind}) => kind === 'linkOpened'));
+  await control.noted('linkOpened');
 });
 
 journey('a newer version in the store is one press away', async ({openPhone, control}) => {
@@ -38,13 +38,7 @@ journey('a newer version in the store is one press away', async ({openPhone, con
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.press('Menu');
   await phone.press('New version is available');
-  await phone.page.waitForTimeout(300);
-  await phone.takePicture('side-bar-new-version');
-  const opened = (await control.notes()).filter(({kind}) => kind === 'linkOpened');
-  assert.deepEqual(
-    opened.map(({detail}) => detail),
-    [{url: pageAddress}],
-  );
+  assert.deepEqual(await control.noted('linkOpened'), [{url: pageAddress}]);
   await control.setStore({version: '99.0.0', pageAddress: ''});
   await phone.press('New version is available');
   await phone.sees('Something went wrong. Please, open Store and update app.');

@@ -1,3 +1,5 @@
+import {until} from './until';
+
 type Answer = {
   method?: string;
   path: string;
@@ -36,6 +38,8 @@ export const controlOf = (address: string) => {
     }
     return text ? JSON.parse(text) : undefined;
   };
+  const notes = (): Promise<Note[]> => call('GET', 'notes');
+
   return {
     /** Everybody's network: REST, identity and hub go unanswered, the client's own files still come. */
     goOffline: () => call('POST', 'network', {isConnected: false}),
@@ -71,7 +75,12 @@ export const controlOf = (address: string) => {
     /** The REST calls that the service received. */
     calls: (): Promise<ReceivedCall[]> => call('GET', 'calls'),
     /** What browsers did in place of a phone: badge set, notice shown, link opened, file shared. */
-    notes: (): Promise<Note[]> => call('GET', 'notes'),
+    notes,
+    /** Waits for the first note of a kind, and gives what all of them tell. */
+    noted: async (kind: string) => {
+      const ofKind = async () => (await notes()).filter(note => note.kind === kind);
+      return (await until(ofKind, ({length}) => length > 0)).map(({detail}) => detail);
+    },
     reset: () => call('POST', 'reset'),
   };
 };

@@ -1,8 +1,7 @@
 import {mkdirSync, writeFileSync} from 'node:fs';
 import {type Browser, errors, type Locator, type Page} from 'playwright-core';
+import {patience, until} from './until';
 
-/** Far longer than a user would wait: many journeys run at once, also on slow machines. */
-const patience = 30_000;
 const picturesFolder = 'build/journeys';
 const pressable = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'] as const;
 const writable = ['textbox', 'searchbox', 'combobox', 'spinbutton'] as const;
@@ -58,16 +57,11 @@ export const openPhone = async (browser: Browser, address: string) => {
       await found(phone.text(text).first(), text);
     },
     /** Waits until the text has gone. */
-    seesNo: async (text: Name) => {
-      const found = phone.text(text);
-      const end = Date.now() + patience;
-      while ((await found.count()) > 0) {
-        if (Date.now() > end) {
-          throw new Error(`"${text}" still shows`);
-        }
-        await page.waitForTimeout(50);
-      }
-    },
+    seesNo: (text: Name) =>
+      until(
+        () => phone.text(text).allInnerTexts(),
+        texts => texts.length === 0,
+      ),
 
     /** For your own eyes: build/journeys/<name>.png, and what has a name on it in <name>.txt. */
     takePicture: async (name: string) => {
