@@ -59,12 +59,13 @@ export const displayStories = [
     name: 'AvatarStates',
     args: {title: 'Ann Lee'},
     render: ({title}) => (
-      <View style={styles.row}>
+      <View style={[styles.row, styles.centred]}>
         <AvatarWithInitials title={title} />
         <AvatarWithInitials title={title} isRounded={false} />
         <AvatarWithInitials title={title} color="red" />
         <AvatarWithInitials title={title} source={{uri: samples.picture}} isDeletedAvatar />
         <AvatarWithInitials title={title} source={{uri: 'http://example.org/picture.jpg'}} />
+        <AvatarWithInitials icon={{name: 'account-multiple', type: 'material-community'}} />
       </View>
     ),
   }),
@@ -113,6 +114,7 @@ export const displayStories = [
 ];
 
 const styles = StyleSheet.create({
+  centred: {justifyContent: 'center'},
   row: {flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 12},
   call: {flexDirection: 'row', gap: 60, padding: 50, borderRadius: 16, backgroundColor: '#222'},
   picture: {width: 280, height: 180, borderRadius: 12},

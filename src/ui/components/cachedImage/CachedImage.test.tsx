@@ -1,4 +1,4 @@
-import {render, screen, waitFor} from '@testing-library/react-native';
+import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {Image} from 'react-native';
 import {files} from '@/platform/files';
 import CachedImage from '.';
@@ -63,4 +63,14 @@ it('ends up with the picture that was asked for last, from its own address if ne
     <CachedImage imageUrl="https://files.example.com/missing.png" folderName="background" />,
   );
   await waitFor(() => expect(shownAddress()).toBe('https://files.example.com/missing.png'));
+});
+
+it('shows the picture from its own address when its file is broken', async () => {
+  const imageUrl = 'https://files.example.com/c.png';
+  render(<CachedImage imageUrl={imageUrl} folderName="banner" />);
+  await waitFor(() => expect(shownAddress()).toContain('file:'));
+  fireEvent(screen.UNSAFE_getByType(Image), 'error');
+  expect(shownAddress()).toBe(imageUrl);
+  fireEvent(screen.UNSAFE_getByType(Image), 'error');
+  expect(shownAddress()).toBeUndefined();
 });

@@ -14,6 +14,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {generateColorByName} from '@/ui/theme/nameColor';
 import {palette} from '@/ui/theme/palette';
 import {Touchable} from '../buttons/Touchable';
+import Icon, {type IconSettings} from './Icon';
 import Text from './Text';
 
 const namedSizes = {small: 34, medium: 50, large: 75, xlarge: 150};
@@ -22,6 +23,8 @@ export type AvatarProps = {
   /** The name that the initials and the colour come from. */
   title?: string;
   source?: {uri?: string | null};
+  /** Stands for those who have neither a picture nor a name. */
+  icon?: IconSettings;
   /** The account is gone: grey, without a picture. */
   isDeletedAvatar?: boolean;
   /** Any colour given keeps the name's own colour away; it isn't painted itself. */
@@ -96,6 +99,7 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
           {getInitials(title)}
         </Text>
       )}
+      {props.icon && !title && !uri && <Icon size={side * 0.6} color="white" {...props.icon} />}
       {uri && (
         <Image
           key={pictureKey}

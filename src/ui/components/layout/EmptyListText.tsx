@@ -1,4 +1,5 @@
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import Text from '../display/Text';
 
@@ -19,5 +20,6 @@ export const EmptyListText = ({text, style, textStyle}: EmptyListTextProps) => {
 
 const styles = StyleSheet.create({
   area: {padding: 20, opacity: 0.5},
-  text: {textAlign: 'center'},
+  // At half strength a softer colour could not be read outdoors.
+  text: {textAlign: 'center', color: palette.strongText},
 });
