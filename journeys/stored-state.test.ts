@@ -1,9 +1,15 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
 import {openIdentityPage, signIn} from './harness/signIn';
-import {storeWhileClosed} from './harness/storedState';
+import {storeWaitingWork, storeWhileClosed} from './harness/storedState';
 
 const user = {Id: 1, Name: 'Ann of old', Email: 'ann@highroof.example', TenantId: 1};
+
+const openSettings = async (phone: Phone) => {
+  await phone.press('Account menu');
+  await phone.press('Settings');
+};
 
 for (const version of [14, 37]) {
   journey(`an update from version ${version} keeps the user's place`, async world => {
@@ -26,6 +32,26 @@ for (const version of [14, 37]) {
   });
 }
 
+journey('a restart in the middle of work loses none of it', async world => {
+  const phone = await world.openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await openSettings(phone);
+  await phone.field(/^Snapshot resolution/).click();
+  await phone.press('VGA (640x480)');
+  // No moment later: the choice is just being saved.
+  await phone.page.reload();
+  await openSettings(phone);
+  await phone.field('Snapshot resolution, VGA (640x480)').waitFor();
+
+  await storeWaitingWork(phone);
+  await phone.page.goto('/');
+  await openSettings(phone);
+  await phone.page.reload();
+  await openSettings(phone);
+  await phone.press('Offline mode');
+  await phone.sees('To return to Online Mode data sync is required.');
+});
+
 journey('a damaged state ends on the landing screen, ready for a new sign-in', async world => {
   const phone = await world.openPhone();
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
@@ -33,8 +59,14 @@ journey('a damaged state ends on the landing screen, ready for a new sign-in', a
   await phone.page.goto('/');
   const identityPage = await openIdentityPage(phone);
   await identityPage.getByRole('button', {name: 'Continue'}).click();
+  // A crash report brings the latest lines of the log along.
+  await world.control.answerNext({path: '/api/config/sessionApprovalSettings', status: 500});
   await phone.press(/^Highroof Inspections/);
   await phone.control('Account menu').waitFor();
+  const reports = async () => JSON.stringify(await world.control.notes());
+  while (!/The stored state can't be used, the app starts without it/.test(await reports())) {
+    await phone.page.waitForTimeout(100);
+  }
 });
 
 journey('a second tab leaves the state of the first alone', async world => {

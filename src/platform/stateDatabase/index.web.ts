@@ -124,6 +124,8 @@ const write = async ({puts, removes}: StateChanges) => {
   for (const key of removes) {
     entries.delete(key);
   }
+  // Said now, or a page that is closed this moment would take it back.
+  transaction.commit();
   const isKept = new Promise<void>(resolve => {
     transaction.oncomplete = () => resolve();
   });

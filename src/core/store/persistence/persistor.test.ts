@@ -163,6 +163,42 @@ it('saves by itself, one transaction after the other, and tries a failed one aga
 });
 
 it.each([
+  {writes: [true, true], found: 'last'},
+  {writes: [false, true], found: 'last'},
+  {writes: [true, false], found: 'first'},
+])('a save waits for none before it, and is right whichever succeed: $writes', async expected => {
+  const many = answers(2000);
+  const states = {
+    first: {currentUser: {Id: 1}, session: {queues: {items: many.slice(1)}}},
+    // The same objects as at the beginning, whose entries the first write removes.
+    last: {currentUser: {Id: 2}, session: {queues: {items: many}}},
+  };
+  const app = await start();
+  await app.save({session: {queues: {items: many}}});
+
+  const endings: ((isKept: boolean) => Promise<void>)[] = [];
+  database.write.mockImplementation(
+    changes =>
+      new Promise((resolve, reject) => {
+        endings.push(async isKept => {
+          await (isKept ? storeChanges(changes) : undefined);
+          isKept ? resolve() : reject(new Error('The disk is full'));
+        });
+      }),
+  );
+  const saves = [app.save(states.first)];
+  await jest.advanceTimersByTimeAsync(10);
+  saves.push(app.save(states.last));
+  await jest.advanceTimersByTimeAsync(10);
+  expect(endings).toHaveLength(2);
+  for (const [index, isKept] of expected.writes.entries()) {
+    await endings[index](isKept);
+  }
+  await Promise.all(saves);
+  expect((await start()).getState()).toMatchObject(states[expected.found as 'first' | 'last']);
+});
+
+it.each([
   ['damaged text', () => mockEntries.set('root', '{"version":38,"kind":"rec')],
   [
     'a missing part',

@@ -4,6 +4,7 @@ import {error} from '@/core/logging/log';
 import {toError} from '@/core/store/workflows';
 import {keyValueStorage} from '@/platform/keyValueStorage';
 import {stateDatabase} from '@/platform/stateDatabase';
+import type {StateChanges} from '@/platform/stateDatabase/types';
 import {keepState, type StateRecord} from './keptState';
 import {loadStoredState, OLD_RECORD_KEY, ROOT_KEY} from './loadStoredState';
 import {persistConfig} from './persistConfig';
@@ -39,12 +40,17 @@ const pause = () =>
   });
 
 export const createPersistor = (store: Store): Persistor => {
-  /** The tree that the database holds, and all keys in it. */
+  /** The tree that the database surely holds, and all keys in it. */
   let tree: StateNode | undefined;
   let storedKeys: ReadonlySet<string> = new Set();
+  /** What the database is busy with. Each of them can still fail. */
+  const running = new Set<StateChanges>();
+  /** The state that was handed over last. */
+  let handedOver: StateRecord = {};
+  let lastHandover: Promise<unknown> = Promise.resolve();
+  let lastWrite: Promise<void> = Promise.resolve();
   let hasOldRecord = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let lastSave: Promise<void> = Promise.resolve();
   let lastFailure = '';
 
   let lastKey = 0;
@@ -55,9 +61,9 @@ export const createPersistor = (store: Store): Persistor => {
     return String(lastKey);
   };
 
-  const createPuts = async (next: StateNode) => {
+  const createPuts = async (next: StateNode, surelyStored: ReadonlySet<string>) => {
     const puts: [string, string][] = [];
-    for (const chunk of newChunks(next, storedKeys)) {
+    for (const chunk of newChunks(next, surelyStored)) {
       await pause();
       puts.push([chunk.key, chunkText(chunk)]);
     }
@@ -67,41 +73,68 @@ export const createPersistor = (store: Store): Persistor => {
     return puts;
   };
 
-  const save = async () => {
-    const kept = keepState(store.getState(), (tree?.value ?? {}) as StateRecord);
-    if (kept === tree?.value) {
-      return;
+  const write = async (next: StateNode, keys: Set<string>, changes: StateChanges) => {
+    running.add(changes);
+    try {
+      await stateDatabase.write(changes);
+      tree = next;
+      storedKeys = keys;
+    } catch (thrown) {
+      handedOver = {};
+      throw thrown;
+    } finally {
+      running.delete(changes);
     }
-    const next = updateTree(tree, kept, createKey);
-    const puts = await createPuts(next);
-    const keys = chunkKeys(next).add(ROOT_KEY);
-    const removes = [...storedKeys].filter(key => !keys.has(key));
-    await stateDatabase.write({puts, removes});
-    tree = next;
-    storedKeys = keys;
     if (hasOldRecord) {
       await keyValueStorage.remove(OLD_RECORD_KEY);
       hasOldRecord = false;
     }
   };
 
-  const flush = () => {
+  /**
+   * Doesn't wait for the writes before it: an app that is closed this moment has no time for that.
+   * So it must be right whether or not these succeed.
+   */
+  const handOver = async () => {
+    const kept = keepState(store.getState(), handedOver);
+    if (kept !== handedOver) {
+      handedOver = kept;
+      const earlier = [...running];
+      const mayBeGone = new Set(earlier.flatMap(({removes}) => removes));
+      const mayBeNew = earlier.flatMap(({puts}) => puts.map(([key]) => key));
+      const surelyStored = new Set([...storedKeys].filter(key => !mayBeGone.has(key)));
+      const possiblyStored = new Set([...storedKeys, ...mayBeNew]);
+
+      const next = updateTree(tree, kept, createKey);
+      const puts = await createPuts(next, surelyStored);
+      const keys = chunkKeys(next).add(ROOT_KEY);
+      const removes = [...possiblyStored].filter(key => !keys.has(key));
+      lastWrite = write(next, keys, {puts, removes});
+    }
+    return {written: lastWrite};
+  };
+
+  const report = (thrown: unknown) => {
+    const {message} = toError(thrown);
+    if (message !== lastFailure) {
+      error(`The state can't be saved: ${message}`);
+      lastFailure = message;
+    }
+    schedule(RETRY_DELAY);
+  };
+
+  const flush = async () => {
     clearTimeout(timer);
     timer = undefined;
-    lastSave = lastSave.then(save).then(
-      () => {
-        lastFailure = '';
-      },
-      thrown => {
-        const {message} = toError(thrown);
-        if (message !== lastFailure) {
-          error(`The state can't be saved: ${message}`);
-          lastFailure = message;
-        }
-        schedule(RETRY_DELAY);
-      },
-    );
-    return lastSave;
+    const handover = lastHandover.then(handOver);
+    lastHandover = handover.catch(() => undefined);
+    try {
+      const {written} = await handover;
+      await written;
+      lastFailure = '';
+    } catch (thrown) {
+      report(thrown);
+    }
   };
 
   const schedule = (delay = SAVE_DELAY) => {
@@ -112,6 +145,7 @@ export const createPersistor = (store: Store): Persistor => {
     const stored = await loadStoredState();
     tree = stored.tree;
     storedKeys = new Set(stored.keys);
+    handedOver = (tree?.value ?? {}) as StateRecord;
     if (stored.state) {
       store.dispatch(restoreState(stored.state));
     }
