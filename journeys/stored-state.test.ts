@@ -36,12 +36,12 @@ journey('a restart in the middle of work loses none of it', async world => {
   const phone = await world.openPhone();
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
   await openSettings(phone);
-  await phone.field(/^Snapshot resolution/).click();
-  await phone.press('VGA (640x480)');
-  // No moment later: the choice is just being saved.
+  await phone.press('Use front camera by default');
+  await phone.press('Back');
   await phone.page.reload();
   await openSettings(phone);
-  await phone.field('Snapshot resolution, VGA (640x480)').waitFor();
+  const frontCamera = {name: 'Use front camera by default', checked: true};
+  await phone.page.getByRole('switch', frontCamera).waitFor();
 
   await storeWaitingWork(phone);
   await phone.page.goto('/');
