@@ -22,7 +22,8 @@ export class RemoteConfigStorage {
   async getObject<Value>(key: string): Promise<Value | null> {
     const value = await this.getRemoteValue(key);
     try {
-      return value === null ? null : JSON.parse(value);
+      // An emptied value is one that was taken back.
+      return value ? JSON.parse(value) : null;
     } catch (error) {
       log(`Remote configuration: "${key}" is no JSON. ${error}`);
       return null;

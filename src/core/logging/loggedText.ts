@@ -9,7 +9,7 @@ const secretKeys = /^(password|access_token|token|authorization)$|Token$/i;
  * message or a measurement, and stays out.
  */
 const technicalKeys =
-  /^(id|type|kind|status|url|method|screen|route|key|index|skip|take|count|total|level|duration|size|subdomain|permissions)$|(Id|Ids|UUID|Guid|Type|Status|Url|Route|Subdomain|Count|Index|Level|Size|Zone|Version)$/;
+  /^(id|type|kind|status|url|method|screen|route|key|index|skip|take|count|total|level|duration|size|subdomain|permissions)$|(Permissions|Id|Ids|UUID|Guid|Type|Status|Url|Route|Subdomain|Count|Index|Level|Size|Zone|Version)$/;
 
 const isWithheld = (key: string, value: unknown) =>
   (typeof value === 'number' || typeof value === 'string') &&

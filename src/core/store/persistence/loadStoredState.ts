@@ -13,7 +13,7 @@ export const ROOT_KEY = 'root';
 /** Where earlier versions kept their state: one text with a member for each slice. */
 export const OLD_RECORD_KEY = 'persist-root';
 
-export type StoredRoot = StoredNode & {version: number};
+type StoredRoot = StoredNode & {version: number};
 
 export type StoredState = {
   /** Brought up to the present version. Undefined when there is none, or none that can be used. */
