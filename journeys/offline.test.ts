@@ -1,3 +1,4 @@
+import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
@@ -8,6 +9,15 @@ const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspec
 /** What the dot in the header says. */
 const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
   page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
+
+/** A page that has just started is told of the network a little later: before that it would miss it. */
+const loseNetworkForAMoment = async (control: Control) => {
+  while ((await control.devices()).length === 0) {
+    await new Promise(resolve => setTimeout(resolve, 50));
+  }
+  await control.goOffline();
+  await control.goOnline();
+};
 
 journey('a first start without a network says so when it matters', async ({openPhone, control}) => {
   await control.goOffline();
@@ -66,8 +76,7 @@ journey('with waiting work the user decides to stay offline', async ({openPhone,
   await phone.page.goto('/');
   // The network is there all the time: it is the user who decides.
   await isShown(phone, 'Offline');
-  await control.goOffline();
-  await control.goOnline();
+  await loseNetworkForAMoment(control);
   await phone.sees('Connection Restored');
   await phone.takePicture('offline-question');
   await phone.press('Continue Offline');
@@ -80,8 +89,7 @@ journey('a returning network sends waiting work at "Sync"', async ({openPhone, c
   await storeWaitingWork(phone);
   await phone.page.goto('/');
   await isShown(phone, 'Offline');
-  await control.goOffline();
-  await control.goOnline();
+  await loseNetworkForAMoment(control);
   await phone.press('Sync');
   await isShown(phone, 'Online');
 });
