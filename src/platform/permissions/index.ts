@@ -32,7 +32,12 @@ const sources: Record<PermissionKind, Source | null> = {
     request: Location.requestForegroundPermissionsAsync,
   },
   notifications: {
-    check: Notifications.getPermissionsAsync,
+    check: async () => {
+      const {granted, canAskAgain, ios} = await Notifications.getPermissionsAsync();
+      // iOS can allow quiet notices without a question; whoever has them isn't asked.
+      const isQuiet = ios?.status === Notifications.IosAuthorizationStatus.PROVISIONAL;
+      return {granted: granted || isQuiet, canAskAgain};
+    },
     request: () => Notifications.requestPermissionsAsync(),
   },
   ...androidSources,
