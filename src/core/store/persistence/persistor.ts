@@ -98,7 +98,6 @@ export const createPersistor = (store: Store): Persistor => {
   const handOver = async () => {
     const kept = keepState(store.getState(), handedOver);
     if (kept !== handedOver) {
-      handedOver = kept;
       const earlier = [...running];
       const mayBeGone = new Set(earlier.flatMap(({removes}) => removes));
       const mayBeNew = earlier.flatMap(({puts}) => puts.map(([key]) => key));
@@ -109,6 +108,7 @@ export const createPersistor = (store: Store): Persistor => {
       const puts = await createPuts(next, surelyStored);
       const keys = chunkKeys(next).add(ROOT_KEY);
       const removes = [...possiblyStored].filter(key => !keys.has(key));
+      handedOver = kept;
       lastWrite = write(next, keys, {puts, removes});
     }
     return {written: lastWrite};
