@@ -56,6 +56,7 @@ export const AppHeaderComponent = memo(
 
 const styles = StyleSheet.create({
   drawerButton: {width: 44, flex: 1, alignItems: 'flex-start', justifyContent: 'center'},
-  notifications: {position: 'absolute', top: 6, right: 2},
+  // On the corner of the drawn lines: the glyph's box is larger than what shows of it.
+  notifications: {position: 'absolute', top: 13, right: 8},
   right: {flexDirection: 'row', alignItems: 'center', gap: 5},
 });
