@@ -1,20 +1,23 @@
 import {buildClient} from '../scripts/build.mjs';
 
 const runs = 7;
+const pressable = 'Pressable after ';
 
-/** Notes in the page itself when a press on the button would reach it. */
+/**
+ * The page itself says when a press on the button would reach it. The driver keeps out of the page until
+ * then: the code with which it looks around would take a good part of the time that is measured.
+ */
 const notePressable = name => {
   const look = () => {
-    for (const button of document.querySelectorAll('[role=button], button')) {
-      const {left, top, width, height} = button.getBoundingClientRect();
-      const isNamed = (button.ariaLabel ?? button.textContent) === name;
-      const onTop = isNamed && document.elementFromPoint(left + width / 2, top + height / 2);
-      if (onTop && button.contains(onTop)) {
-        window.pressableAfter = performance.now();
-        return;
-      }
+    const buttons = [...document.querySelectorAll('[role=button], button')];
+    const button = buttons.find(({ariaLabel, textContent}) => (ariaLabel ?? textContent) === name);
+    const {left, top, width, height} = button?.getBoundingClientRect() ?? {};
+    const onTop = button && document.elementFromPoint(left + width / 2, top + height / 2);
+    if (onTop && button.contains(onTop)) {
+      console.info(`Pressable after ${performance.now()}`);
+    } else {
+      requestAnimationFrame(look);
     }
-    requestAnimationFrame(look);
   };
   look();
 };
@@ -26,9 +29,12 @@ const prepare = async ({page, context}, buttonName) => {
   await devtools.send('Emulation.setCPUThrottlingRate', {rate: 4});
   await page.addInitScript(notePressable, buttonName);
   return async () => {
-    await page.goto('/');
-    const time = await page.waitForFunction(() => window.pressableAfter, null, {timeout: 60_000});
-    return time.jsonValue();
+    const said = page.waitForEvent('console', {
+      predicate: message => message.text().startsWith(pressable),
+      timeout: 60_000,
+    });
+    await page.goto('/', {waitUntil: 'commit'});
+    return Number((await said).text().slice(pressable.length));
   };
 };
 

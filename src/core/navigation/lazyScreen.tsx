@@ -1,4 +1,4 @@
-import {type ComponentType, lazy, Suspense} from 'react';
+import {type ComponentType, lazy, Suspense, useState} from 'react';
 import type {RouteName} from './routes';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen names its own parameters
@@ -27,22 +27,44 @@ const untilItComes =
     }
   };
 
-const loaders: Load[] = [];
+const createLazyScreen = (load: Load, Placeholder?: ComponentType) => {
+  let Loaded: Screen | undefined;
+  const loadOnce = async () => {
+    const loaded = await load();
+    Loaded = loaded.default;
+    return loaded;
+  };
+  const Awaited = lazy(untilItComes(loadOnce));
+  const LazyScreen: Screen = props => {
+    // What was fetched ahead is drawn at once. The choice holds, or the screen would begin anew.
+    const [Ready] = useState(() => Loaded);
+    return Ready ? (
+      <Ready {...props} />
+    ) : (
+      <Suspense fallback={Placeholder ? <Placeholder /> : null}>
+        <Awaited {...props} />
+      </Suspense>
+    );
+  };
+  return {LazyScreen, load: loadOnce};
+};
 
 /** A screen for few people, such as developers: its code is fetched when it is shown, never ahead. */
-export const rareScreen = (load: Load, Placeholder?: ComponentType): Screen => {
-  const Loaded = lazy(untilItComes(load));
-  return props => (
-    <Suspense fallback={Placeholder ? <Placeholder /> : null}>
-      <Loaded {...props} />
-    </Suspense>
-  );
-};
+export const rareScreen = (load: Load, Placeholder?: ComponentType): Screen =>
+  createLazyScreen(load, Placeholder).LazyScreen;
+
+const loaders = new Map<Screen, Load>();
 
 /** A screen whose code is fetched when it is first shown, so that the app starts without it. */
 export const lazyScreen = (load: Load, Placeholder?: ComponentType): Screen => {
-  loaders.push(load);
-  return rareScreen(load, Placeholder);
+  const screen = createLazyScreen(load, Placeholder);
+  loaders.set(screen.LazyScreen, screen.load);
+  return screen.LazyScreen;
+};
+
+/** Fetches the code of a screen that will be shown soon. What doesn't come comes when it is opened. */
+export const preloadScreen = async (screen: Screen) => {
+  await loaders.get(screen)?.().catch(() => undefined);
 };
 
 const idle = () =>
@@ -59,9 +81,8 @@ const idle = () =>
  * the other in idle moments: the screen in front must not feel it.
  */
 export const preloadScreens = async () => {
-  for (const load of loaders) {
+  for (const screen of loaders.keys()) {
     await idle();
-    // What doesn't come now comes when its screen is opened.
-    await load().catch(() => undefined);
+    await preloadScreen(screen);
   }
 };

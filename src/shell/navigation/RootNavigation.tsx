@@ -1,7 +1,7 @@
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
 import {cardStyle} from '@/core/navigation/cardStyle';
-import {lazyScreen, preloadScreens, type Screen} from '@/core/navigation/lazyScreen';
+import {lazyScreen, preloadScreen, preloadScreens, type Screen} from '@/core/navigation/lazyScreen';
 import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
@@ -10,12 +10,12 @@ import {setDefaultBack} from '@/platform/backButton';
 import {createStackNavigator} from '@/platform/stackNavigator';
 import {AuthNavigation} from './AuthNavigation';
 import {Loading} from './Loading';
+import {getScreen} from './screenTable';
 import {useMaintenanceStatus} from './useMaintenanceStatus';
 
 const Stack = createStackNavigator();
 const MaintenancePage = lazyScreen(() => import('./MaintenancePage'));
-const loadMainApp = () => import('./MainAppNavigation');
-const MainAppNavigation = lazyScreen(loadMainApp, Loading);
+const MainAppNavigation = lazyScreen(() => import('./MainAppNavigation'), Loading);
 
 const theme = {...DefaultTheme, colors: {...DefaultTheme.colors, background: '#fff'}};
 
@@ -34,7 +34,8 @@ const useEarlyLoading = (isInitializingApp: boolean, isLoggedIn: boolean) => {
       preloadScreens();
     } else if (isLoggedIn) {
       // A restored sign-in asks the service for the user's data meanwhile.
-      loadMainApp().catch(() => undefined);
+      preloadScreen(MainAppNavigation);
+      preloadScreen(getScreen(routes.Sessions));
     }
   }, [isInitializingApp, isLoggedIn]);
 };
