@@ -27,17 +27,10 @@ setDefaultBack(() => {
   return canGoBack;
 });
 
-/** Fetches code before it is needed, at moments when nobody waits for anything else. */
-const useEarlyLoading = (isInitializingApp: boolean, isLoggedIn: boolean) => {
-  useEffect(() => {
-    if (!isInitializingApp) {
-      preloadScreens();
-    } else if (isLoggedIn) {
-      // A restored sign-in asks the service for the user's data meanwhile.
-      preloadScreen(MainAppNavigation);
-      preloadScreen(getScreen(routes.Sessions));
-    }
-  }, [isInitializingApp, isLoggedIn]);
+/** Fetches the code that a signed-in user sees first. */
+export const preloadMainApp = () => {
+  preloadScreen(MainAppNavigation);
+  preloadScreen(getScreen(routes.Sessions));
 };
 
 type World = 'Maintenance' | 'Loading' | 'App' | 'Auth';
@@ -64,7 +57,11 @@ export const RootNavigation = () => {
   const maintenance = useMaintenanceStatus();
   const isInitializingApp = useAppSelector(isInitializingAppSelector);
   const isLoggedIn = useAppSelector(isLogedInSelector);
-  useEarlyLoading(isInitializingApp, isLoggedIn);
+  useEffect(() => {
+    if (!isInitializingApp) {
+      preloadScreens();
+    }
+  }, [isInitializingApp]);
   const world = getWorld(maintenance !== null, isInitializingApp, isLoggedIn);
   const [hasStarted, setHasStarted] = useState(false);
   if (!hasStarted) {

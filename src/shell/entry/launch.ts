@@ -1,0 +1,41 @@
+import type {Store} from '@reduxjs/toolkit';
+import {StatusBar} from 'react-native';
+import {identifyAppRequest, initApp, setTimeZone} from '@/core/actions/appActions';
+import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
+import type {RootState} from '@/core/store/rootReducer';
+import type {Persistor} from '@/core/store/persistence/persistor';
+import {preloadMainApp} from '../navigation/RootNavigation';
+
+/** A start that is over sooner shows no loading screen, only where it leads to. */
+const QUICK_START = 500;
+
+type Stored = {store: Store<RootState>; persistor: Persistor};
+
+const untilInitialized = ({getState, subscribe}: Store<RootState>) =>
+  new Promise<void>(resolve => {
+    const unsubscribe = subscribe(() => {
+      if (!isInitializingAppSelector(getState())) {
+        unsubscribe();
+        resolve();
+      }
+    });
+  });
+
+/** Begins when the stored state is back, so that it sees who is signed in and what waits. */
+const begin = async ({store, persistor}: Stored) => {
+  await persistor.restored;
+  const initialized = untilInitialized(store);
+  StatusBar.setHidden(false);
+  store.dispatch(identifyAppRequest());
+  store.dispatch(initApp());
+  store.dispatch(setTimeZone(new Date().getTimezoneOffset() / 60));
+  if (isLogedInSelector(store.getState())) {
+    // The service is asked for the user's data meanwhile.
+    preloadMainApp();
+  }
+  return initialized;
+};
+
+/** Starts the life cycle. Settles when there is something to draw. */
+export const launch = (stored: Stored): Promise<unknown> =>
+  Promise.race([begin(stored), new Promise(resolve => setTimeout(resolve, QUICK_START))]);
