@@ -1,20 +1,15 @@
-import {
-  Image,
-  type ImageSourcePropType,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  View,
-} from 'react-native';
+import {Pressable, ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
+import {ImageElement} from '@/platform/image';
+import type {BundledPicture} from '@/platform/image/types';
 import {RaisedButton} from '@/ui/components/buttons';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {ProcessingOverlay} from '../ProcessingOverlay';
 import {InfoText} from './InfoText';
 
 type HomeViewProps = {
-  logoImage: ImageSourcePropType;
-  landingImage: ImageSourcePropType;
+  logoImage: BundledPicture;
+  landingImage: BundledPicture;
   appDescription: string;
   isPictureVisible: boolean;
   isProcessingLogin: boolean;
@@ -35,12 +30,12 @@ export const HomeView = ({
     <ColumnView style={styles.column}>
       {/* With large letters the text scrolls; the button stays under the thumb. */}
       <ScrollView contentContainerStyle={styles.content} alwaysBounceVertical={false}>
-        <Image source={logoImage} resizeMode="contain" style={styles.logo} />
+        <ImageElement source={logoImage} fit="contain" style={styles.logo} />
         <View style={styles.pictureArea}>
           {isPictureVisible && (
             // A hidden way for developers: no role, no feedback.
             <Pressable onPress={onPicturePress} style={styles.fill} accessible={false}>
-              <Image source={landingImage} resizeMode="contain" style={styles.fill} />
+              <ImageElement source={landingImage} fit="contain" style={styles.fill} />
             </Pressable>
           )}
         </View>

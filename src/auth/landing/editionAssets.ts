@@ -1,4 +1,4 @@
-import type {ImageSourcePropType} from 'react-native';
+import type {BundledPicture} from '@/platform/image/types';
 
 type ByAppId<Value> = Record<string, Value> & {default: Value};
 
@@ -6,7 +6,7 @@ const getAppAsset = <Value>(table: ByAppId<Value>, appId = 'default'): Value =>
   table[appId] ?? table.default;
 
 const quilloraLanding = require('../../../assets/com.vorlan.react/landing.png');
-const landingImages: ByAppId<ImageSourcePropType> = {
+const landingImages: ByAppId<BundledPicture> = {
   'com.pexar.view': require('../../../assets/com.pexar.view/landing.png'),
   'com.vorlan.react': quilloraLanding,
   'com.vorlan.quillora.health': require('../../../assets/com.vorlan.quillora.health/landing.png'),
@@ -14,7 +14,7 @@ const landingImages: ByAppId<ImageSourcePropType> = {
 };
 
 const quilloraLogo = require('../../../assets/com.vorlan.react/logo.png');
-const logoImages: ByAppId<ImageSourcePropType> = {
+const logoImages: ByAppId<BundledPicture> = {
   'com.pexar.view': require('../../../assets/com.pexar.view/logo.png'),
   'com.vorlan.react': quilloraLogo,
   'com.vorlan.quillora.health': require('../../../assets/com.vorlan.quillora.health/logo.png'),

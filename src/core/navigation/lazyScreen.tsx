@@ -64,7 +64,9 @@ export const lazyScreen = (load: Load, Placeholder?: ComponentType): Screen => {
 
 /** Fetches the code of a screen that will be shown soon. What doesn't come comes when it is opened. */
 export const preloadScreen = async (screen: Screen) => {
-  await loaders.get(screen)?.().catch(() => undefined);
+  await loaders
+    .get(screen)?.()
+    .catch(() => undefined);
 };
 
 const idle = () =>

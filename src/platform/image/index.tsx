@@ -3,7 +3,7 @@ import type {ImageElementProps} from './types';
 
 /** Pictures from the network stay on the phone, so that they are there again without one. */
 export const ImageElement = ({
-  uri,
+  source,
   style,
   fit = 'cover',
   label,
@@ -11,7 +11,7 @@ export const ImageElement = ({
   onError,
 }: ImageElementProps) => (
   <Image
-    source={uri}
+    source={source}
     style={style}
     contentFit={fit}
     cachePolicy="disk"

@@ -1,5 +1,6 @@
 import {useEffect, useRef, useState} from 'react';
-import {Image} from 'react-native';
+import {StyleSheet} from 'react-native';
+import {unstable_createElement as createElement} from 'react-native-web';
 import {files} from '../files/index.web';
 import type {ImageElementProps} from './types';
 
@@ -28,23 +29,28 @@ const useDisplayAddress = (uri: string, onError?: () => void) => {
 };
 
 export const ImageElement = ({
-  uri,
+  source,
   style,
   fit = 'cover',
-  label,
+  label = '',
   onLoad,
   onError,
 }: ImageElementProps) => {
-  const address = useDisplayAddress(uri, onError);
-  return (
-    <Image
-      source={address ? {uri: address} : undefined}
-      style={style}
-      resizeMode={fit}
-      accessibilityLabel={label}
-      aria-hidden={!label}
-      onLoad={onLoad}
-      onError={onError}
-    />
-  );
+  const uri = typeof source === 'object' ? source.uri : String(source);
+  return createElement('img', {
+    src: useDisplayAddress(uri, onError),
+    alt: label,
+    draggable: false,
+    // The first screen doesn't wait for pictures, least of all for those below its edge.
+    decoding: 'async',
+    loading: 'lazy',
+    style: [fit === 'cover' ? styles.cover : styles.contain, style],
+    onLoad,
+    onError,
+  });
 };
+
+const styles = StyleSheet.create({
+  cover: {objectFit: 'cover'},
+  contain: {objectFit: 'contain'},
+});

@@ -1,8 +1,11 @@
 import type {ImageStyle, StyleProp} from 'react-native';
 
+/** What `require` gives for a picture that comes with the app. */
+export type BundledPicture = number | {uri: string};
+
 export type ImageElementProps = {
-  /** An address of the service, or the path of a file of the app. */
-  uri: string;
+  /** An address of the service, the path of a file of the app, or a picture that comes with it. */
+  source: string | BundledPicture;
   style?: StyleProp<ImageStyle>;
   /** "cover" fills the area, "contain" shows the whole picture. */
   fit?: 'cover' | 'contain';

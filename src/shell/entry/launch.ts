@@ -2,8 +2,8 @@ import type {Store} from '@reduxjs/toolkit';
 import {StatusBar} from 'react-native';
 import {identifyAppRequest, initApp, setTimeZone} from '@/core/actions/appActions';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
-import type {RootState} from '@/core/store/rootReducer';
 import type {Persistor} from '@/core/store/persistence/persistor';
+import type {RootState} from '@/core/store/rootReducer';
 import {preloadMainApp} from '../navigation/RootNavigation';
 
 /** A start that is over sooner shows no loading screen, only where it leads to. */

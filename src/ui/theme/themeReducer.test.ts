@@ -42,7 +42,7 @@ it.each([
 
 it.each([
   {tenantColor: '#0089CF', onIt: '#fff', ink: '#0089CF'},
-  {tenantColor: 'yellow', onIt: '#1F2328', ink: '#979700'},
+  {tenantColor: 'rgb(255, 255, 0)', onIt: '#1F2328', ink: '#979700'},
 ])('keeps writing on and in $tenantColor readable', ({tenantColor, onIt, ink}) => {
   expect(readableOn(tenantColor)).toBe(onIt);
   expect(toInk(tenantColor)).toBe(ink);

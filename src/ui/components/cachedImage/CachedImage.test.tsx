@@ -1,6 +1,6 @@
 import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
-import {Image} from 'react-native';
 import {files} from '@/platform/files';
+import {ImageElement} from '@/platform/image';
 import CachedImage from '.';
 
 jest.mock('@/platform/files', () => {
@@ -38,7 +38,7 @@ jest.mock('@/platform/crashReports', () => ({
   crashReports: {log: jest.fn(), recordError: jest.fn()},
 }));
 
-const shownAddress = () => screen.UNSAFE_queryByType(Image)?.props.source.uri;
+const shownAddress = () => screen.UNSAFE_queryByType(ImageElement)?.props.source;
 
 beforeEach(() => {
   jest.useFakeTimers();
@@ -69,8 +69,8 @@ it('shows the picture from its own address when its file is broken', async () =>
   const imageUrl = 'https://files.example.com/c.png';
   render(<CachedImage imageUrl={imageUrl} folderName="banner" />);
   await waitFor(() => expect(shownAddress()).toContain('file:'));
-  fireEvent(screen.UNSAFE_getByType(Image), 'error');
+  fireEvent(screen.UNSAFE_getByType(ImageElement), 'error');
   expect(shownAddress()).toBe(imageUrl);
-  fireEvent(screen.UNSAFE_getByType(Image), 'error');
+  fireEvent(screen.UNSAFE_getByType(ImageElement), 'error');
   expect(shownAddress()).toBeUndefined();
 });

@@ -1,5 +1,5 @@
 import {memo, type ReactNode, useEffect, useState} from 'react';
-import {Image, type ImageStyle, type StyleProp} from 'react-native';
+import type {ImageStyle, StyleProp} from 'react-native';
 import {
   generateCacheFilePath,
   getFileNameFromUrl,
@@ -8,6 +8,7 @@ import {
 } from '@/core/files/pictureCache';
 import {isSecureAddress} from '@/core/isSecureAddress';
 import {files} from '@/platform/files';
+import {ImageElement} from '@/platform/image';
 
 type CachedImageProps = {
   imageUrl?: string | null;
@@ -49,10 +50,11 @@ const CachedImage = memo(({imageUrl, folderName, style, placeholder}: CachedImag
   }, [imageUrl, folderName]);
 
   return uri ? (
-    <Image
+    <ImageElement
       key={uri}
-      source={{uri}}
+      source={uri}
       style={style}
+      fit="contain"
       // A file that can't be read is no reason to show nothing.
       onError={() => setUri(uri === imageUrl ? undefined : (imageUrl ?? undefined))}
     />

@@ -20,7 +20,7 @@ const TenantBanner = ({url, style, placeholder}: TenantBannerProps) => (
 );
 
 const styles = StyleSheet.create({
-  picture: {width: '100%', height: '100%', resizeMode: 'contain'},
+  picture: {width: '100%', height: '100%'},
 });
 
 export default TenantBanner;

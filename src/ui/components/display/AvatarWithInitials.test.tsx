@@ -1,5 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
-import {Image, StyleSheet} from 'react-native';
+import {StyleSheet} from 'react-native';
+import {ImageElement} from '@/platform/image';
 import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
 import AvatarWithInitials, {type AvatarProps, getInitials} from './AvatarWithInitials';
 
@@ -24,14 +25,14 @@ it.each<[string, AvatarProps, boolean, string]>([
   ['a given colour', {title: 'abc', color: 'red'}, false, '#bdbdbd'],
 ])('draws %s', (_, props, hasPicture, color) => {
   render(<AvatarWithInitials {...props} />, createOfflineTestStore());
-  expect(screen.UNSAFE_queryAllByType(Image)).toHaveLength(hasPicture ? 1 : 0);
+  expect(screen.UNSAFE_queryAllByType(ImageElement)).toHaveLength(hasPicture ? 1 : 0);
   expect(StyleSheet.flatten(screen.getByRole('img').props.style).backgroundColor).toBe(color);
 });
 
 it('asks again for a picture that is missing when the network is back, and only then', () => {
   const {setOffline, wrapper} = createOfflineTestStore({isOffline: true});
   render(<AvatarWithInitials title="abc" source={source} />, {wrapper});
-  const picture = () => screen.UNSAFE_getByType(Image);
+  const picture = () => screen.UNSAFE_getByType(ImageElement);
   const failed = picture();
   act(() => void setOffline(false));
   const shown = picture();

@@ -1,6 +1,5 @@
 import {memo, useState} from 'react';
 import {
-  Image,
   type ImageStyle,
   type StyleProp,
   StyleSheet,
@@ -11,6 +10,7 @@ import {
 import {isSecureAddress} from '@/core/isSecureAddress';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
+import {ImageElement} from '@/platform/image';
 import {generateColorByName} from '@/ui/theme/nameColor';
 import {palette} from '@/ui/theme/palette';
 import {Touchable} from '../buttons/Touchable';
@@ -101,11 +101,11 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
       )}
       {props.icon && !title && !uri && <Icon size={side * 0.6} color="white" {...props.icon} />}
       {uri && (
-        <Image
+        <ImageElement
           key={pictureKey}
-          source={{uri}}
+          source={uri}
           onLoad={() => setLoadedUri(uri)}
-          style={[StyleSheet.absoluteFill, styles.picture, props.avatarStyle]}
+          style={[StyleSheet.absoluteFill, props.avatarStyle]}
         />
       )}
     </View>
@@ -138,7 +138,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   initials: {color: 'white', textAlign: 'center'},
-  picture: {resizeMode: 'cover'},
 });
 
 export default AvatarWithInitials;
