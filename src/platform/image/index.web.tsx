@@ -44,13 +44,15 @@ export const ImageElement = ({
     // The first screen doesn't wait for pictures, least of all for those below its edge.
     decoding: 'async',
     loading: 'lazy',
-    style: [fit === 'cover' ? styles.cover : styles.contain, style],
+    style: [styles.whole, fit === 'cover' ? styles.cover : styles.contain, style],
     onLoad,
     onError,
   });
 };
 
 const styles = StyleSheet.create({
+  // A picture's own size would win over edges that are pinned.
+  whole: {width: '100%', height: '100%'},
   cover: {objectFit: 'cover'},
   contain: {objectFit: 'contain'},
 });

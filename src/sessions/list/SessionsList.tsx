@@ -34,6 +34,9 @@ const getKey = ({id}: SessionListEntry) => String(id);
 /** More than any screen shows. */
 const FIRST_ROWS = 30;
 
+/** What a screen shows is drawn in one go; by itself the list begins with two rows at a time. */
+const drawsScreenAtOnce = {initialDrawBatchSize: 12};
+
 /** New entries on top must show at once, not push the view down with what was on top. */
 const keepsNoPlace = {disabled: true};
 
@@ -87,6 +90,7 @@ export const SessionsList = ({
             renderItem={renderItem}
             keyExtractor={getKey}
             numColumns={numColumns}
+            overrideProps={drawsScreenAtOnce}
             maintainVisibleContentPosition={keepsNoPlace}
             refreshControl={refreshControl}
             ListHeaderComponent={

@@ -1,7 +1,7 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
-import {createStackNavigator} from '@/platform/stackNavigator';
+import {createStackNavigator} from '@/platform/navigators';
 import {getScreen} from './screenTable';
 
 const Stack = createStackNavigator();

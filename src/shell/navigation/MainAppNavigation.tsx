@@ -1,6 +1,6 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
-import {createStackNavigator} from '@/platform/stackNavigator';
+import {createStackNavigator} from '@/platform/navigators';
 import {MainAppWrapper} from './MainAppWrapper';
 import {MainDrawerNavigation} from './MainDrawerNavigation';
 import {getScreen} from './screenTable';

@@ -1,20 +1,25 @@
-import {createDrawerNavigator, useDrawerStatus} from '@react-navigation/drawer';
+import {useDeferredValue} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {routes} from '@/core/navigation/routes';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
+import {createDrawerNavigator, useDrawerStatus} from '@/platform/navigators';
 import {SideBarContainer} from '@/settings/sideBar/SideBarContainer';
 import {getScreen} from './screenTable';
 import {TabBarNavigation} from './TabBarNavigation';
 
 const Drawer = createDrawerNavigator();
 
-/** A closed side bar lies beside the window: screen readers must not wander into it. */
-const DrawerContent = () => (
-  <View style={styles.content} aria-hidden={useDrawerStatus() === 'closed'}>
-    <SideBarContainer />
-  </View>
-);
+const DrawerContent = () => {
+  // Nobody sees it yet: the screen in front is drawn first.
+  const isDue = useDeferredValue(true, false);
+  return (
+    // A closed side bar lies beside the window: screen readers must not wander into it.
+    <View style={styles.content} aria-hidden={useDrawerStatus() === 'closed'}>
+      {isDue && <SideBarContainer />}
+    </View>
+  );
+};
 
 const renderDrawerContent = () => <DrawerContent />;
 

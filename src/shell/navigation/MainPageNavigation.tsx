@@ -1,6 +1,6 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
-import {createStackNavigator} from '@/platform/stackNavigator';
+import {createStackNavigator} from '@/platform/navigators';
 import {getScreen, hasScreen} from './screenTable';
 
 const Stack = createStackNavigator();

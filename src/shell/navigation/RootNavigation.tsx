@@ -7,7 +7,7 @@ import {routes} from '@/core/navigation/routes';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {setDefaultBack} from '@/platform/backButton';
-import {createStackNavigator} from '@/platform/stackNavigator';
+import {createStackNavigator} from '@/platform/navigators';
 import {AuthNavigation} from './AuthNavigation';
 import {Loading} from './Loading';
 import {getScreen} from './screenTable';

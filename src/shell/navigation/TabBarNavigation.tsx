@@ -1,4 +1,4 @@
-import {type BottomTabBarProps, createBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {useIsFocused} from '@react-navigation/native';
 import type {ReactElement} from 'react';
 import {type RouteName, routes} from '@/core/navigation/routes';
@@ -6,6 +6,7 @@ import type {TenantSettings} from '@/core/records/tenantSettings';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {MainPageTabBar} from '@/home/tabBar/MainPageTabBar';
+import {createBottomTabNavigator} from '@/platform/navigators';
 import {MainPageNavigation} from './MainPageNavigation';
 import {getScreen} from './screenTable';
 

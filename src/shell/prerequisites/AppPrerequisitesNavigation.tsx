@@ -2,7 +2,7 @@ import {useEffect, useState} from 'react';
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {createStackNavigator} from '@/platform/stackNavigator';
+import {createStackNavigator} from '@/platform/navigators';
 import {Loading} from '../navigation/Loading';
 import {type AppPrerequisitesPage, closeAppPrerequisites} from './appPrerequisitesActions';
 import {appPrerequisitesQueueSelector} from './appPrerequisitesSelectors';

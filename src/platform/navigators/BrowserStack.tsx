@@ -10,18 +10,14 @@ import type {
   StackNavigationOptions,
 } from '@react-navigation/stack';
 import type {ComponentProps} from 'react';
-import {StyleSheet, View, type ViewStyle} from 'react-native';
+import {StyleSheet, type ViewStyle} from 'react-native';
+import {ScreenLayer} from './ScreenLayer';
 
 type PhoneNavigator = ReturnType<typeof CreateStackNavigator>['Navigator'];
-type State = StackNavigationState<ParamListBase>;
 
-/**
- * The phones' stack brings swipes, headers and its own cards, which a browser has no use for and
- * which would make a third of the start. Screens below the top one stay as they are, unseen.
- */
 const StackNavigator = (props: ComponentProps<PhoneNavigator>) => {
   const {state, descriptors, NavigationContent} = useNavigationBuilder<
-    State,
+    StackNavigationState<ParamListBase>,
     Parameters<typeof StackRouter>[0],
     Record<string, () => void>,
     StackNavigationOptions,
@@ -29,23 +25,17 @@ const StackNavigator = (props: ComponentProps<PhoneNavigator>) => {
   >(StackRouter, props);
   return (
     <NavigationContent>
-      {state.routes.map((route, index) => {
-        const {render, options} = descriptors[route.key];
-        const isInFront = index === state.index;
+      {state.routes.map(({key}, index) => {
+        const {render, options} = descriptors[key];
         const comesIn = index > 0 && options.animation !== 'none';
         return (
-          <View
-            key={route.key}
-            aria-hidden={!isInFront}
-            style={[
-              styles.screen,
-              comesIn && styles.comingIn,
-              options.cardStyle as ViewStyle,
-              !isInFront && styles.covered,
-            ]}
+          <ScreenLayer
+            key={key}
+            isInFront={index === state.index}
+            style={[comesIn && styles.comingIn, options.cardStyle as ViewStyle]}
           >
             {render()}
-          </View>
+          </ScreenLayer>
         );
       })}
     </NavigationContent>
@@ -58,11 +48,7 @@ const comingIn = {
   animationKeyframes: [{from: {opacity: 0, transform: 'translateX(24px)'}}],
 } as ViewStyle;
 
-const styles = StyleSheet.create({
-  screen: {...StyleSheet.absoluteFill, backgroundColor: '#fff'},
-  comingIn,
-  covered: {display: 'none'},
-});
+const styles = StyleSheet.create({comingIn});
 
 export const createStackNavigator = createNavigatorFactory(
   StackNavigator,

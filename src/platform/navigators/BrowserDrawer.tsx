@@ -1,0 +1,91 @@
+import type {
+  createDrawerNavigator as CreateDrawerNavigator,
+  DrawerNavigationOptions,
+} from '@react-navigation/drawer';
+import {
+  createNavigatorFactory,
+  DrawerActions,
+  type DrawerNavigationState,
+  DrawerRouter,
+  type ParamListBase,
+  useNavigationBuilder,
+} from '@react-navigation/native';
+import {type ComponentProps, createContext, useContext, useEffect, useEffectEvent} from 'react';
+import {Pressable, StyleSheet, View, type ViewStyle} from 'react-native';
+import {onBackPress} from '../backButton/index.web';
+import {VisitedScreens} from './VisitedScreens';
+
+type PhoneNavigator = ReturnType<typeof CreateDrawerNavigator>['Navigator'];
+type State = DrawerNavigationState<ParamListBase>;
+
+const StatusContext = createContext<'open' | 'closed'>('closed');
+export const useDrawerStatus = () => useContext(StatusContext);
+
+const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigator>) => {
+  const {state, descriptors, navigation, NavigationContent} = useNavigationBuilder<
+    State,
+    Parameters<typeof DrawerRouter>[0],
+    Record<string, () => void>,
+    DrawerNavigationOptions,
+    Record<string, {data: undefined}>
+  >(DrawerRouter, props);
+  const status = state.history.findLast(({type}) => type === 'drawer') ? 'open' : 'closed';
+  const isOpen = status === 'open';
+
+  const close = () => {
+    navigation.dispatch({...DrawerActions.closeDrawer(), target: state.key});
+    return true;
+  };
+  const onBack = useEffectEvent(close);
+  useEffect(() => (isOpen ? onBackPress(() => onBack()) : undefined), [isOpen]);
+
+  return (
+    <NavigationContent>
+      <StatusContext value={status}>
+        <View style={styles.area}>
+          <View style={styles.screens} aria-hidden={isOpen}>
+            <VisitedScreens state={state} descriptors={descriptors} />
+          </View>
+          <Pressable
+            role="button"
+            accessibilityLabel="Close drawer"
+            aria-hidden={!isOpen}
+            disabled={!isOpen}
+            onPress={close}
+            style={[styles.shade, !isOpen && styles.gone]}
+          />
+          <View style={[styles.drawer, isOpen && styles.drawn]}>
+            {drawerContent?.({state, descriptors, navigation} as never)}
+          </View>
+        </View>
+      </StatusContext>
+    </NavigationContent>
+  );
+};
+
+const styles = StyleSheet.create({
+  area: {flex: 1, overflow: 'hidden'},
+  screens: {flex: 1},
+  shade: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+    transitionProperty: 'opacity',
+    transitionDuration: '250ms',
+  } as ViewStyle,
+  gone: {opacity: 0, pointerEvents: 'none'},
+  drawer: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    right: '100%',
+    width: 'min(100% - 56px, 360px)',
+    backgroundColor: '#fff',
+    transitionProperty: 'transform',
+    transitionDuration: '250ms',
+  } as unknown as ViewStyle,
+  drawn: {transform: 'translateX(100%)'},
+});
+
+export const createDrawerNavigator = createNavigatorFactory(
+  DrawerNavigator,
+) as unknown as typeof CreateDrawerNavigator;
