@@ -1,14 +1,11 @@
 import {ActivityIndicator, Modal, StyleSheet, View} from 'react-native';
 
-type ProcessingOverlayProps = {
-  isVisible: boolean;
-  /** What a screen reader says is going on. */
-  label?: string;
-};
-
-/** Covers the screen while the identity server is at work, so that nothing can be pressed twice. */
-export const ProcessingOverlay = ({isVisible, label = 'Signing in'}: ProcessingOverlayProps) => (
-  <Modal visible={isVisible} transparent animationType="fade" statusBarTranslucent>
+/**
+ * Covers the screen while the identity server is at work, so that nothing can be pressed twice.
+ * `label`: what a screen reader says is going on.
+ */
+export const ProcessingOverlay = ({label = 'Signing in'}) => (
+  <Modal transparent animationType="fade" statusBarTranslucent>
     <View style={styles.cover}>
       <ActivityIndicator size="large" color="#fff" accessibilityLabel={label} />
     </View>

@@ -3,8 +3,8 @@ import {generateTruncatedString} from '@/core/helpers/texts';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
+import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
-import {toInk} from '@/ui/theme/tenantColor';
 import {useTheme} from '@/ui/theme/useTheme';
 import {type Folder, type MainFolder, mainFolder} from './folder';
 

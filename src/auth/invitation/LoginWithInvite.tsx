@@ -8,7 +8,7 @@ type Props = {isProcessing: boolean; goBack: () => void};
 export const LoginWithInvite = ({isProcessing, goBack}: Props) => (
   <View style={styles.screen}>
     <HeaderComponent title="Sign in" goBack={goBack} disableOfflineIndicator />
-    <ProcessingOverlay isVisible={isProcessing} />
+    {isProcessing && <ProcessingOverlay />}
   </View>
 );
 

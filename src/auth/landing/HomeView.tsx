@@ -43,7 +43,7 @@ export const HomeView = ({
       </ScrollView>
       <RaisedButton title="Let's go" onPress={onLogin} containerStyle={styles.button} />
     </ColumnView>
-    <ProcessingOverlay isVisible={isProcessingLogin} />
+    {isProcessingLogin && <ProcessingOverlay />}
   </SafeAreaView>
 );
 

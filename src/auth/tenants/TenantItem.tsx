@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import type {IdentityTenant} from '@/core/records/identityUser';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import Text from '@/ui/components/display/Text';
-import {readableOn} from '@/ui/theme/tenantColor';
+import {readableOn} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 
 type TenantItemProps = {

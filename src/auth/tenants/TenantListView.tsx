@@ -31,7 +31,7 @@ export const TenantListView = ({
       }
     />
     <SelectTenantCointainer selectedTenantSubdomain={lastTenantSubdomain} onSelect={onLogin} />
-    <ProcessingOverlay isVisible={isProcessing} />
+    {isProcessing && <ProcessingOverlay />}
   </View>
 );
 

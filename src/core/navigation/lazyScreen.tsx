@@ -1,4 +1,5 @@
 import {type ComponentType, lazy, Suspense, useState} from 'react';
+import {idle} from '../helpers/idle';
 import type {RouteName} from './routes';
 
 // biome-ignore lint/suspicious/noExplicitAny: each screen names its own parameters
@@ -68,15 +69,6 @@ export const preloadScreen = async (screen: Screen) => {
     .get(screen)?.()
     .catch(() => undefined);
 };
-
-const idle = () =>
-  new Promise<void>(resolve => {
-    if (typeof requestIdleCallback === 'function') {
-      requestIdleCallback(() => resolve());
-    } else {
-      setTimeout(resolve, 50);
-    }
-  });
 
 /**
  * Fetches the code of all screens ahead, so that they open at once and without a network. One after

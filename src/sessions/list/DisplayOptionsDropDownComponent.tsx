@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 import {DropDown, DropDownItem} from '@/ui/components/dropDownMenu';
-import {toInk} from '@/ui/theme/tenantColor';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {SessionsDisplayOptions} from './displayOptions';
 

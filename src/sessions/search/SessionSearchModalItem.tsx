@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import Icon from '@/ui/components/display/Icon';
-import {toInk} from '@/ui/theme/tenantColor';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {SessionSummary} from '../item/SessionSummary';
 import type {SessionListEntry} from '../sessionListRecords';

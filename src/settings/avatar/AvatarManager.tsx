@@ -3,7 +3,7 @@ import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import Icon from '@/ui/components/display/Icon';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
-import {readableOn} from '@/ui/theme/tenantColor';
+import {readableOn} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 
 type AvatarManagerProps = {

@@ -42,7 +42,7 @@ export const ManageIdentityServerAccount = ({
           />
         </ColumnView>
       </ScrollView>
-      <ProcessingOverlay isVisible={isProcessing} label="The account page is open" />
+      {isProcessing && <ProcessingOverlay label="The account page is open" />}
     </View>
   );
 };

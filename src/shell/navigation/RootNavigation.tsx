@@ -15,7 +15,10 @@ import {useMaintenanceStatus} from './useMaintenanceStatus';
 
 const Stack = createStackNavigator();
 const MaintenancePage = lazyScreen(() => import('./MaintenancePage'));
-const MainAppNavigation = lazyScreen(() => import('./MainAppNavigation'), Loading);
+const MainAppNavigation = lazyScreen(
+  () => import('./MainAppNavigation'),
+  () => <Loading />,
+);
 
 const theme = {...DefaultTheme, colors: {...DefaultTheme.colors, background: '#fff'}};
 
@@ -35,11 +38,12 @@ export const preloadMainApp = () => {
 
 type World = 'Maintenance' | 'Loading' | 'App' | 'Auth';
 
-const screens: Record<World, Screen> = {
-  Maintenance: MaintenancePage,
-  Loading,
-  App: MainAppNavigation,
-  Auth: AuthNavigation,
+/** Functions, so that the code of the other worlds doesn't run at the start. */
+const screens: Record<World, () => Screen> = {
+  Maintenance: () => MaintenancePage,
+  Loading: () => Loading,
+  App: () => MainAppNavigation,
+  Auth: () => AuthNavigation,
 };
 
 /** The state alone decides which of four worlds the user is in: nobody navigates between them. */
@@ -82,7 +86,7 @@ export const RootNavigation = () => {
         <Stack.Screen
           key={world}
           name={world}
-          component={screens[world]}
+          component={screens[world]()}
           initialParams={maintenance ?? undefined}
         />
       </Stack.Navigator>

@@ -1,7 +1,7 @@
 import {Animated, type GestureResponderHandlers, StyleSheet, View} from 'react-native';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import Text from '@/ui/components/display/Text';
-import {readableOn} from '@/ui/theme/tenantColor';
+import {readableOn} from '@/ui/theme/contrast';
 import {useInsets} from '@/ui/theme/useInsets';
 import {useTheme} from '@/ui/theme/useTheme';
 

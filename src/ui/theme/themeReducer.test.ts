@@ -5,8 +5,8 @@ import {
 } from '@/core/actions/loginActions';
 import type {AppConfig} from '@/core/config/appConfig';
 import {setGlobalConfig} from '@/core/config/globalConfig';
+import {readableOn, toInk} from './contrast';
 import {generateColorByName} from './nameColor';
-import {readableOn, toInk} from './tenantColor';
 import {themeReducer} from './themeReducer';
 
 const request = {tenantSubdomain: 'north'};
@@ -42,7 +42,7 @@ it.each([
 
 it.each([
   {tenantColor: '#0089CF', onIt: '#fff', ink: '#0089CF'},
-  {tenantColor: 'rgb(255, 255, 0)', onIt: '#1F2328', ink: '#979700'},
+  {tenantColor: 'rgb(255, 255, 0)', onIt: '#1F2328', ink: 'rgb(151, 151, 0)'},
 ])('keeps writing on and in $tenantColor readable', ({tenantColor, onIt, ink}) => {
   expect(readableOn(tenantColor)).toBe(onIt);
   expect(toInk(tenantColor)).toBe(ink);

@@ -1,5 +1,6 @@
 import type {Store} from '@reduxjs/toolkit';
 import {AppState} from 'react-native';
+import {idle} from '@/core/helpers/idle';
 import {error} from '@/core/logging/log';
 import {toError} from '@/core/store/workflows';
 import {keyValueStorage} from '@/platform/keyValueStorage';
@@ -23,6 +24,8 @@ export type Persistor = {
 /** Long enough for the screen to answer the touch that caused the change. */
 const SAVE_DELAY = 50;
 const RETRY_DELAY = 5000;
+/** A save has several pauses, and it must come to its end however busy the app is. */
+const LONGEST_PAUSE = 50;
 
 let endPause = () => {};
 
@@ -33,7 +36,7 @@ let endPause = () => {};
 const pause = () =>
   new Promise<void>(resolve => {
     endPause = resolve;
-    setTimeout(resolve);
+    idle(LONGEST_PAUSE).then(resolve);
     if (AppState.currentState !== 'active') {
       resolve();
     }
@@ -96,6 +99,7 @@ export const createPersistor = (store: Store): Persistor => {
    * So it must be right whether or not these succeed.
    */
   const handOver = async () => {
+    await pause();
     const kept = keepState(store.getState(), handedOver);
     if (kept !== handedOver) {
       const earlier = [...running];

@@ -7,8 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {readableOn, toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
-import {readableOn, toInk} from '@/ui/theme/tenantColor';
 import {useTheme} from '@/ui/theme/useTheme';
 import Icon, {type IconSettings} from '../display/Icon';
 import Text from '../display/Text';

@@ -1,7 +1,7 @@
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
+import {readableOn} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
-import {readableOn} from '@/ui/theme/tenantColor';
 import {useTheme} from '@/ui/theme/useTheme';
 import Icon from '../display/Icon';
 import {moveToDay} from './dates';

@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {readableOn} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
-import {readableOn} from '@/ui/theme/tenantColor';
 import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable} from '../buttons/Touchable';
 import Text from '../display/Text';
