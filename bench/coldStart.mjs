@@ -1,6 +1,7 @@
 import {buildClient} from '../scripts/build.mjs';
 
-const runs = 7;
+const rounds = 15;
+const REST = 700;
 const pressable = 'Pressable after ';
 
 /**
@@ -10,7 +11,9 @@ const pressable = 'Pressable after ';
 const notePressable = name => {
   const look = () => {
     const buttons = [...document.querySelectorAll('[role=button], button')];
-    const button = buttons.find(({ariaLabel, textContent}) => (ariaLabel ?? textContent) === name);
+    const button = buttons.find(({ariaLabel, textContent}) =>
+      (ariaLabel ?? textContent).startsWith(name),
+    );
     const {left, top, width, height} = button?.getBoundingClientRect() ?? {};
     const onTop = button && document.elementFromPoint(left + width / 2, top + height / 2);
     if (onTop && button.contains(onTop)) {
@@ -34,11 +37,14 @@ const prepare = async ({page, context}, buttonName) => {
       timeout: 60_000,
     });
     await page.goto('/', {waitUntil: 'commit'});
-    return Number((await said).text().slice(pressable.length));
+    const time = Number((await said).text().slice(pressable.length));
+    // What a page fetches ahead after its start must not slow down the next one.
+    await page.waitForTimeout(REST);
+    return time;
   };
 };
 
-const median = times => times.sort((a, b) => a - b)[times.length >> 1];
+const median = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
 
 export const measureColdStart = async openClient => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
@@ -49,24 +55,25 @@ export const measureColdStart = async openClient => {
   const starts = {
     empty: await prepare(await openClient(await buildClient({show: 'nothing'})), 'Ready'),
     landing: await prepare(await openClient(client), "Let's go"),
-    main: await prepare(signedIn, 'Account menu'),
+    main: await prepare(signedIn, 'Roof survey'),
   };
-  const times = {empty: [], landing: [], main: []};
-  for (let run = 0; run < runs; run += 1) {
-    for (const [screen, start] of Object.entries(starts)) {
-      times[screen].push(await start());
+  // Each ratio is that of one round: whatever else the machine does slows all three.
+  const ratios = {landing: [], main: []};
+  for (let round = 0; round < rounds; round += 1) {
+    const empty = await starts.empty();
+    for (const [screen, all] of Object.entries(ratios)) {
+      all.push((await starts[screen]()) / empty);
     }
   }
-  const empty = median(times.empty);
   return [
     {
       name: 'cold start to "Let\'s go" / empty screen',
-      ratio: median(times.landing) / empty,
+      ratio: median(ratios.landing),
       aim: 1.5,
     },
     {
-      name: 'signed-in start to main screen / empty screen',
-      ratio: median(times.main) / empty,
+      name: 'signed-in start to the first session / empty screen',
+      ratio: median(ratios.main),
       aim: 2,
     },
   ];
