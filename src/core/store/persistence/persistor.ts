@@ -24,8 +24,8 @@ export type Persistor = {
 /** Long enough for the screen to answer the touch that caused the change. */
 const SAVE_DELAY = 50;
 const RETRY_DELAY = 5000;
-/** A save has several pauses, and it must come to its end however busy the app is. */
-const LONGEST_PAUSE = 50;
+/** A save lets the app draw first, but not for ever. */
+const LONGEST_WAIT = 50;
 
 let endPause = () => {};
 
@@ -36,7 +36,7 @@ let endPause = () => {};
 const pause = () =>
   new Promise<void>(resolve => {
     endPause = resolve;
-    idle(LONGEST_PAUSE).then(resolve);
+    setTimeout(resolve);
     if (AppState.currentState !== 'active') {
       resolve();
     }
@@ -99,7 +99,6 @@ export const createPersistor = (store: Store): Persistor => {
    * So it must be right whether or not these succeed.
    */
   const handOver = async () => {
-    await pause();
     const kept = keepState(store.getState(), handedOver);
     if (kept !== handedOver) {
       const earlier = [...running];
@@ -142,7 +141,7 @@ export const createPersistor = (store: Store): Persistor => {
   };
 
   const schedule = (delay = SAVE_DELAY) => {
-    timer ??= setTimeout(flush, delay);
+    timer ??= setTimeout(() => idle(LONGEST_WAIT).then(flush), delay);
   };
 
   const restore = async () => {
