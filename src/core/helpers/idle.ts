@@ -2,7 +2,11 @@
 export const idle = (longest?: number) =>
   new Promise<void>(resolve => {
     if (typeof requestIdleCallback === 'function') {
-      requestIdleCallback(() => resolve(), {timeout: longest});
+      requestIdleCallback(() => resolve());
+      if (longest !== undefined) {
+        // Phones pay no heed to the limit that the callback itself can be given.
+        setTimeout(resolve, longest);
+      }
     } else {
       setTimeout(resolve, 0);
     }

@@ -1,5 +1,5 @@
 import type {UnknownAction} from '@reduxjs/toolkit';
-import {all, put, take} from 'typed-redux-saga';
+import {all, call, put, take} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 
 // biome-ignore lint/suspicious/noExplicitAny: a workflow yields whatever its effects answer
@@ -16,7 +16,7 @@ export const toError = (thrown: unknown): Error =>
 export const guarded = <Args extends unknown[]>(workflow: Workflow<Args>): Workflow<Args> =>
   function* (...args: Args) {
     try {
-      return yield* workflow(...args);
+      return yield* call(workflow, ...args);
     } catch (thrown) {
       const {name, message} = toError(thrown);
       yield* put(appError({name, message}));

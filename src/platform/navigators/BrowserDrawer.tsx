@@ -10,7 +10,15 @@ import {
   type ParamListBase,
   useNavigationBuilder,
 } from '@react-navigation/native';
-import {type ComponentProps, createContext, useContext, useEffect, useEffectEvent} from 'react';
+import {
+  type ComponentProps,
+  createContext,
+  useContext,
+  useEffect,
+  useEffectEvent,
+  useLayoutEffect,
+  useRef,
+} from 'react';
 import {Pressable, StyleSheet, View, type ViewStyle} from 'react-native';
 import {onBackPress} from '../backButton/index.web';
 import {VisitedScreens} from './VisitedScreens';
@@ -20,6 +28,15 @@ type State = DrawerNavigationState<ParamListBase>;
 
 const StatusContext = createContext<'open' | 'closed'>('closed');
 export const useDrawerStatus = () => useContext(StatusContext);
+
+/** Neither the focus nor a screen reader gets into what lies out of sight or under the shade. */
+const useInert = (isInert: boolean) => {
+  const ref = useRef<View>(null);
+  useLayoutEffect(() => {
+    (ref.current as unknown as HTMLElement).inert = isInert;
+  }, [isInert]);
+  return ref;
+};
 
 const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigator>) => {
   const {state, descriptors, navigation, NavigationContent} = useNavigationBuilder<
@@ -32,18 +49,22 @@ const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigato
   const status = state.history.findLast(({type}) => type === 'drawer') ? 'open' : 'closed';
   const isOpen = status === 'open';
 
-  const close = () => {
-    navigation.dispatch({...DrawerActions.closeDrawer(), target: state.key});
-    return true;
-  };
-  const onBack = useEffectEvent(close);
+  const close = () => navigation.dispatch({...DrawerActions.closeDrawer(), target: state.key});
+  const onBack = useEffectEvent(() => {
+    // A screen may have come up over the open side bar: then the press is meant for that one.
+    const isInFront = navigation.isFocused();
+    if (isInFront) {
+      close();
+    }
+    return isInFront;
+  });
   useEffect(() => (isOpen ? onBackPress(() => onBack()) : undefined), [isOpen]);
 
   return (
     <NavigationContent>
       <StatusContext value={status}>
         <View style={styles.area}>
-          <View style={styles.screens} aria-hidden={isOpen}>
+          <View ref={useInert(isOpen)} style={styles.screens} aria-hidden={isOpen}>
             <VisitedScreens state={state} descriptors={descriptors} />
           </View>
           <Pressable
@@ -54,7 +75,7 @@ const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigato
             onPress={close}
             style={[styles.shade, !isOpen && styles.gone]}
           />
-          <View style={[styles.drawer, isOpen && styles.drawn]}>
+          <View ref={useInert(!isOpen)} style={[styles.drawer, isOpen && styles.drawn]}>
             {drawerContent?.({state, descriptors, navigation} as never)}
           </View>
         </View>

@@ -1,11 +1,12 @@
-import {use, useEffect} from 'react';
-import {Dimensions, StatusBar} from 'react-native';
-import {initialWindowMetrics, SafeAreaProvider} from 'react-native-safe-area-context';
+import {use} from 'react';
+import {StatusBar} from 'react-native';
+import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {appError} from '@/core/actions/appActions';
 import {configureStore} from '@/core/store/store';
 import {toError} from '@/core/store/workflows';
 import {onUncaughtError} from '@/platform/uncaughtErrors';
+import {initialWindowMetrics} from '@/platform/windowMetrics';
 import {RootNavigation} from '../navigation/RootNavigation';
 import {CustomNotificationProvider} from '../notices/CustomNotificationProvider';
 import {AppTheme} from './AppTheme';
@@ -25,29 +26,23 @@ const getStore = () => {
   return stored;
 };
 
-let launched: Promise<unknown> | undefined;
+/** The phone may start the component again in the same process, under another tag. */
+const starts = new Map<number | undefined, Promise<unknown>>();
 
-/** With these the first screen is drawn at once, not after a look at the window. */
-const windowMetrics = initialWindowMetrics ?? {
-  frame: {x: 0, y: 0, ...Dimensions.get('window')},
-  insets: {top: 0, right: 0, bottom: 0, left: 0},
+const launchOnce = (rootTag?: number) => {
+  const launched = starts.get(rootTag) ?? launch(getStore());
+  starts.set(rootTag, launched);
+  return launched;
 };
 
-export const App = () => {
+export const App = ({rootTag}: {rootTag?: number}) => {
   const {store} = getStore();
-  launched ??= launch(getStore());
   // Until then the phone's launch screen stays, or in a browser what the page itself shows.
-  use(launched);
-  useEffect(
-    () => () => {
-      launched = undefined;
-    },
-    [],
-  );
+  use(launchOnce(rootTag));
   return (
     <>
       <StatusBar barStyle="dark-content" backgroundColor="#fff" translucent={false} />
-      <SafeAreaProvider initialMetrics={windowMetrics}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
           <CustomNotificationProvider>
             <AppTheme>

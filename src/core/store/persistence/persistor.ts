@@ -17,7 +17,7 @@ import {updateTree} from './updateTree';
 export type Persistor = {
   /** Settles once the stored state is in the store, or it is clear that there is none. */
   restored: Promise<void>;
-  /** Writes what has changed so far. Resolves when it is on the disk. */
+  /** Writes at once what has changed so far. Resolves when it is on the disk. */
   flush: () => Promise<void>;
 };
 
@@ -28,6 +28,8 @@ const RETRY_DELAY = 5000;
 const LONGEST_WAIT = 50;
 
 let endPause = () => {};
+/** How many saves there are that may not wait for anything. */
+let urgentSaves = 0;
 
 /**
  * Between the steps of a save, touches are answered. Nobody touches an app that isn't in front, and
@@ -37,7 +39,7 @@ const pause = () =>
   new Promise<void>(resolve => {
     endPause = resolve;
     setTimeout(resolve);
-    if (AppState.currentState !== 'active') {
+    if (urgentSaves > 0 || AppState.currentState !== 'active') {
       resolve();
     }
   });
@@ -164,5 +166,14 @@ export const createPersistor = (store: Store): Persistor => {
   };
 
   const restored = restore();
-  return {restored, flush: () => restored.then(flush)};
+
+  const flushAtOnce = async () => {
+    await restored;
+    urgentSaves += 1;
+    endPause();
+    await flush();
+    urgentSaves -= 1;
+  };
+
+  return {restored, flush: flushAtOnce};
 };

@@ -102,7 +102,8 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
       {props.icon && !title && !uri && <Icon size={side * 0.6} color="white" {...props.icon} />}
       {uri && (
         <ImageElement
-          key={pictureKey}
+          // Lists use their rows again: nobody may see the picture of the one before.
+          key={`${pictureKey} ${uri}`}
           source={uri}
           onLoad={() => setLoadedUri(uri)}
           style={[StyleSheet.absoluteFill, props.avatarStyle]}
