@@ -37,16 +37,27 @@ export const ImageElement = ({
   onError,
 }: ImageElementProps) => {
   const uri = typeof source === 'object' ? source.uri : String(source);
+  const src = useDisplayAddress(uri, onError);
+  const [brokenSrc, setBrokenSrc] = useState<string>();
   return createElement('img', {
-    src: useDisplayAddress(uri, onError),
+    src,
     alt: label,
     draggable: false,
-    // The first screen doesn't wait for pictures, least of all for those below its edge.
+    // The first screen doesn't wait for pictures of the service, least of all for those below its edge.
     decoding: 'async',
-    loading: 'lazy',
-    style: [styles.whole, fit === 'cover' ? styles.cover : styles.contain, style],
+    loading: typeof source === 'string' ? 'lazy' : 'eager',
+    style: [
+      styles.whole,
+      fit === 'cover' ? styles.cover : styles.contain,
+      style,
+      // The browser would draw a torn picture over what stands there instead.
+      src !== undefined && src === brokenSrc && styles.broken,
+    ],
     onLoad,
-    onError,
+    onError: () => {
+      setBrokenSrc(src);
+      onError?.();
+    },
   });
 };
 
@@ -55,4 +66,5 @@ const styles = StyleSheet.create({
   whole: {width: '100%', height: '100%'},
   cover: {objectFit: 'cover'},
   contain: {objectFit: 'contain'},
+  broken: {opacity: 0},
 });

@@ -29,13 +29,26 @@ type State = DrawerNavigationState<ParamListBase>;
 const StatusContext = createContext<'open' | 'closed'>('closed');
 export const useDrawerStatus = () => useContext(StatusContext);
 
-/** Neither the focus nor a screen reader gets into what lies out of sight or under the shade. */
-const useInert = (isInert: boolean) => {
-  const ref = useRef<View>(null);
+/**
+ * Neither the focus nor a screen reader gets into what lies out of sight or under the shade. The
+ * focus goes into the side bar with the user, and back to where they came from.
+ */
+const useFocusInFront = (isOpen: boolean) => {
+  const screens = useRef<View>(null);
+  const drawer = useRef<View>(null);
+  const opener = useRef<Element>(null);
   useLayoutEffect(() => {
-    (ref.current as unknown as HTMLElement).inert = isInert;
-  }, [isInert]);
-  return ref;
+    const screensElement = screens.current as unknown as HTMLElement;
+    const drawerElement = drawer.current as unknown as HTMLElement;
+    if (isOpen) {
+      opener.current = document.activeElement;
+    }
+    screensElement.inert = isOpen;
+    drawerElement.inert = !isOpen;
+    const next = isOpen ? drawerElement : (opener.current as HTMLElement | null);
+    next?.focus({preventScroll: true});
+  }, [isOpen]);
+  return {screens, drawer};
 };
 
 const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigator>) => {
@@ -49,6 +62,7 @@ const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigato
   const status = state.history.findLast(({type}) => type === 'drawer') ? 'open' : 'closed';
   const isOpen = status === 'open';
 
+  const {screens, drawer} = useFocusInFront(isOpen);
   const close = () => navigation.dispatch({...DrawerActions.closeDrawer(), target: state.key});
   const onBack = useEffectEvent(() => {
     // A screen may have come up over the open side bar: then the press is meant for that one.
@@ -64,7 +78,7 @@ const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigato
     <NavigationContent>
       <StatusContext value={status}>
         <View style={styles.area}>
-          <View ref={useInert(isOpen)} style={styles.screens} aria-hidden={isOpen}>
+          <View ref={screens} style={styles.screens} aria-hidden={isOpen}>
             <VisitedScreens state={state} descriptors={descriptors} />
           </View>
           <Pressable
@@ -75,7 +89,7 @@ const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigato
             onPress={close}
             style={[styles.shade, !isOpen && styles.gone]}
           />
-          <View ref={useInert(!isOpen)} style={[styles.drawer, isOpen && styles.drawn]}>
+          <View ref={drawer} tabIndex={-1} style={[styles.drawer, isOpen && styles.drawn]}>
             {drawerContent?.({state, descriptors, navigation} as never)}
           </View>
         </View>
@@ -101,6 +115,7 @@ const styles = StyleSheet.create({
     right: '100%',
     width: 'min(100% - 56px, 360px)',
     backgroundColor: '#fff',
+    outlineWidth: 0,
     transitionProperty: 'transform',
     transitionDuration: '250ms',
   } as unknown as ViewStyle,

@@ -3,7 +3,7 @@ import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 
 type ScreenLayerProps = {isInFront: boolean; style?: StyleProp<ViewStyle>; children: ReactNode};
 
-/** A screen behind another one stays as it is, unseen. */
+/** A screen behind another one stays as it is, unseen: also scrolled to where the user was. */
 export const ScreenLayer = ({isInFront, style, children}: ScreenLayerProps) => (
   <View aria-hidden={!isInFront} style={[styles.screen, style, !isInFront && styles.covered]}>
     {children}
@@ -12,5 +12,5 @@ export const ScreenLayer = ({isInFront, style, children}: ScreenLayerProps) => (
 
 const styles = StyleSheet.create({
   screen: {...StyleSheet.absoluteFill, backgroundColor: '#fff'},
-  covered: {display: 'none'},
+  covered: {visibility: 'hidden'} as ViewStyle,
 });

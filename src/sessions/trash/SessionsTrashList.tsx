@@ -6,6 +6,7 @@ import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import type {CurrentFolder} from '../item/mayMoveFrom';
@@ -109,7 +110,7 @@ export const SessionsTrashList = (props: SessionsTrashListProps) => {
                 props.isProcessing ? (
                   <ActivityIndicator
                     size="large"
-                    color={primary}
+                    color={toInk(primary)}
                     accessibilityLabel="Loading"
                     style={styles.footer}
                   />

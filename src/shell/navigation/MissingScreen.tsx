@@ -7,6 +7,7 @@ import {OutlineButton} from '@/ui/components/buttons';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 import HeaderComponent, {AppHeader} from '@/ui/components/headers';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 
 /** "App/UserSettings" is titled "User Settings". */
@@ -25,7 +26,7 @@ const MissingScreen = () => {
     <View style={styles.screen}>
       {isInStack ? <HeaderComponent title={title} goBack={goBack} /> : <AppHeader title={title} />}
       <View style={styles.content}>
-        <Icon type="material-community" name="progress-wrench" size={64} color={primary} />
+        <Icon type="material-community" name="progress-wrench" size={64} color={toInk(primary)} />
         <Text heading={2} style={styles.text}>
           This part of the app isn't there yet
         </Text>

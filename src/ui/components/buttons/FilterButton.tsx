@@ -1,4 +1,5 @@
 import {StyleSheet} from 'react-native';
+import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import Icon from '../display/Icon';
@@ -23,7 +24,7 @@ export const FilterButton = ({isHighlighted, onPress}: FilterButtonProps) => {
         name="filter"
         type="material-community"
         size={26}
-        color={isHighlighted ? primary : palette.inactive}
+        color={isHighlighted ? toInk(primary) : palette.inactive}
       />
     </Touchable>
   );

@@ -1,4 +1,5 @@
 import {type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import Icon from '../display/Icon';
 import {Touchable} from './Touchable';
@@ -24,7 +25,7 @@ export const MapButton = ({name, onPress, style, accessibilityLabel}: MapButtonP
       name={name}
       type="material-community"
       size={GLYPH_SIZE}
-      color={useTheme().colors.primary}
+      color={toInk(useTheme().colors.primary)}
     />
   </Touchable>
 );

@@ -1,4 +1,5 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable} from '../buttons/Touchable';
 import Icon from './Icon';
@@ -38,7 +39,7 @@ const CheckBox = ({
         type="material-community"
         name={checked ? 'checkbox-marked' : 'checkbox-blank-outline'}
         size={size}
-        color={(checked ? checkedColor : uncheckedColor) ?? primary}
+        color={(checked ? checkedColor : uncheckedColor) ?? toInk(primary)}
       />
       {Boolean(title) && <Text style={styles.title}>{title}</Text>}
     </>

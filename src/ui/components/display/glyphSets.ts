@@ -4,7 +4,7 @@ import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import type {ComponentType} from 'react';
 import type {StyleProp, TextStyle} from 'react-native';
 
-type GlyphProps = {
+export type GlyphProps = {
   name: string;
   size: number;
   color: string;

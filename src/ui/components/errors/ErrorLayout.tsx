@@ -1,5 +1,6 @@
 import type {ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import Text from '../display/Text';
 import {ErrorSVG} from './ErrorSVG';
@@ -29,7 +30,7 @@ export const ErrorLink = ({title, role, onPress}: ErrorLinkProps) => {
       onPress={onPress}
       style={({pressed}) => [styles.link, pressed && styles.pressed]}
     >
-      <Text style={[styles.text, {color: colors.primary}]}>{title}</Text>
+      <Text style={[styles.text, {color: toInk(colors.primary)}]}>{title}</Text>
     </Pressable>
   );
 };

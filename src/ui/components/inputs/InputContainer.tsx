@@ -1,5 +1,6 @@
 import {type Ref, useImperativeHandle, useRef, useState} from 'react';
 import type {TextInput} from 'react-native';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {InputView, type InputViewProps} from './InputView';
 
@@ -72,7 +73,7 @@ export const InputContainer = ({
       fieldRef={field}
       isInputFocus={isFocused}
       isInputFilled={isFilled}
-      primaryColor={primary}
+      primaryColor={toInk(primary)}
       iconName={props.secureText ? (isTextHidden ? 'eye-off' : 'eye') : rightIcon}
       isTextHidden={isTextHidden}
       handlePasswordVisibility={() => setIsTextHidden(isHidden => !isHidden)}

@@ -1,10 +1,11 @@
 import type {ReactNode} from 'react';
+import {toInk} from '@/ui/theme/contrast';
 import type {Theme} from '@/ui/theme/theme';
 import {useTheme} from '@/ui/theme/useTheme';
 import Text from '../display/Text';
 
 export const getTextStyle = (isSelected: boolean, theme: Theme) => ({
-  color: isSelected ? theme.colors.primary : '#000',
+  color: isSelected ? toInk(theme.colors.primary) : '#000',
   fontSize: 18,
 });
 
