@@ -18,7 +18,7 @@ import {apiService, configService} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
 
 /** A network that swallows every call must not keep the user on the loading screen. */
-const LONGEST_PING = 10_000;
+const LONGEST_PING = 5_000;
 
 function* readConfig() {
   yield* call([configService, configService.initGlobalConfig]);
