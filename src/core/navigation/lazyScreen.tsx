@@ -54,7 +54,11 @@ const createLazyScreen = (load: Load, Placeholder?: ComponentType) => {
 export const rareScreen = (load: Load, Placeholder?: ComponentType): Screen =>
   createLazyScreen(load, Placeholder).LazyScreen;
 
-const loaders = new Map<Screen, Load>();
+type Fetch = () => Promise<unknown>;
+const loaders = new Map<Screen | Fetch, Fetch>();
+
+/** Also fetched ahead with the screens: what they draw with. */
+export const fetchAhead = (fetch: Fetch) => void loaders.set(fetch, fetch);
 
 /** A screen whose code is fetched when it is first shown, so that the app starts without it. */
 export const lazyScreen = (load: Load, Placeholder?: ComponentType): Screen => {
@@ -64,7 +68,7 @@ export const lazyScreen = (load: Load, Placeholder?: ComponentType): Screen => {
 };
 
 /** Fetches the code of a screen that will be shown soon. What doesn't come comes when it is opened. */
-export const preloadScreen = async (screen: Screen) => {
+export const preloadScreen = async (screen: Screen | Fetch) => {
   await loaders
     .get(screen)?.()
     .catch(() => undefined);

@@ -1,44 +1,59 @@
 import ionicons from '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/Ionicons.ttf';
 import materialCommunityIcons from '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialCommunityIcons.ttf';
 import materialIcons from '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf';
+import {useEffect, useState} from 'react';
 import {Text} from 'react-native';
-import {idle} from '@/core/helpers/idle';
-import {lazyScreen} from '@/core/navigation/lazyScreen';
+import {fetchAhead} from '@/core/navigation/lazyScreen';
 import type {GlyphProps, GlyphSets} from './glyphSets';
 
 const PAUSE_BEFORE_RETRY = 2000;
-const LONGEST_WAIT = 200;
 
-/** A font that a poor network didn't bring is asked for again. */
-const loadFont = async (family: string, address: string) => {
-  while (true) {
-    try {
-      document.fonts.add(await new FontFace(family, `url(${address})`).load());
-      return;
-    } catch {
-      await new Promise(resolve => setTimeout(resolve, PAUSE_BEFORE_RETRY));
-    }
+type Codes = Record<string, number>;
+type LoadCodes = () => Promise<{default: Codes}>;
+
+/** What a poor network didn't bring is asked for again. */
+const load = async (family: string, font: string, loadCodes: LoadCodes): Promise<Codes> => {
+  try {
+    const face = new FontFace(family, `url(${font})`);
+    const [{default: codes}] = await Promise.all([loadCodes(), face.load()]);
+    document.fonts.add(face);
+    return codes;
+  } catch {
+    await new Promise(resolve => setTimeout(resolve, PAUSE_BEFORE_RETRY));
+    return load(family, font, loadCodes);
   }
 };
 
-type LoadCodes = () => Promise<{default: Record<string, number>}>;
-
 /**
- * Fonts and tables of glyphs are large: a browser fetches each when its first icon is drawn. Until both
- * are there the icon's place stays free: glyphs without their font are empty boxes.
+ * Fonts and tables of glyphs are large, so the start doesn't wait for them. Until both are there the
+ * icon's place stays free: glyphs without their font are empty boxes. Suspense would do the same, but
+ * it holds back for a while what comes right after a screen.
  */
-const createGlyphSet = (family: string, font: string, loadCodes: LoadCodes) =>
-  lazyScreen(async () => {
-    // The screen is there first, and its icons come right behind.
-    await idle(LONGEST_WAIT);
-    const [{default: codes}] = await Promise.all([loadCodes(), loadFont(family, font)]);
-    const drawGlyph = ({name, size, color, style}: GlyphProps) => (
+const createGlyphSet = (family: string, font: string, loadCodes: LoadCodes) => {
+  let codes: Codes | undefined;
+  let loading: Promise<void> | undefined;
+  const loadOnce = () => {
+    loading ??= load(family, font, loadCodes).then(loaded => {
+      codes = loaded;
+    });
+    return loading;
+  };
+  fetchAhead(loadOnce);
+
+  return ({name, size, color, style}: GlyphProps) => {
+    const [isThere, setIsThere] = useState(codes !== undefined);
+    useEffect(() => {
+      if (!isThere) {
+        loadOnce().then(() => setIsThere(true));
+      }
+    }, [isThere]);
+    return codes ? (
       <Text selectable={false} style={[{fontFamily: family, fontSize: size, color}, style]}>
         {name in codes ? String.fromCodePoint(codes[name]) : '?'}
       </Text>
-    );
-    return {default: drawGlyph};
-  });
+    ) : null;
+  };
+};
 
 export const glyphSets: GlyphSets = {
   ionicon: createGlyphSet(
