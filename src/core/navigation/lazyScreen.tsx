@@ -12,15 +12,17 @@ type Load = () => Promise<{default: Screen}>;
 
 const PAUSE_BEFORE_RETRY = 2000;
 
-/** Code that a poor network didn't bring is asked for again; `lazy` alone would remember the failure. */
-const untilItComes =
-  (load: Load): Load =>
+const networkTroubles = ['AsyncRequireError', 'NetworkError'];
+
+/** What a poor network didn't bring is asked for again; `lazy` alone would remember the failure. */
+export const untilItComes =
+  <Loaded,>(load: () => Promise<Loaded>) =>
   async () => {
     while (true) {
       try {
         return await load();
       } catch (error) {
-        if ((error as Error).name !== 'AsyncRequireError') {
+        if (!networkTroubles.includes((error as Error).name)) {
           throw error;
         }
         await new Promise(resolve => setTimeout(resolve, PAUSE_BEFORE_RETRY));

@@ -1,13 +1,8 @@
-import type {
-  createDrawerNavigator as CreateDrawerNavigator,
-  DrawerNavigationOptions,
-} from '@react-navigation/drawer';
+import type {createDrawerNavigator as CreateDrawerNavigator} from '@react-navigation/drawer';
 import {
   createNavigatorFactory,
   DrawerActions,
-  type DrawerNavigationState,
   DrawerRouter,
-  type ParamListBase,
   useNavigationBuilder,
 } from '@react-navigation/native';
 import {
@@ -24,7 +19,6 @@ import {onBackPress} from '../backButton/index.web';
 import {VisitedScreens} from './VisitedScreens';
 
 type PhoneNavigator = ReturnType<typeof CreateDrawerNavigator>['Navigator'];
-type State = DrawerNavigationState<ParamListBase>;
 
 const StatusContext = createContext<'open' | 'closed'>('closed');
 export const useDrawerStatus = () => useContext(StatusContext);
@@ -52,13 +46,10 @@ const useFocusInFront = (isOpen: boolean) => {
 };
 
 const DrawerNavigator = ({drawerContent, ...props}: ComponentProps<PhoneNavigator>) => {
-  const {state, descriptors, navigation, NavigationContent} = useNavigationBuilder<
-    State,
-    Parameters<typeof DrawerRouter>[0],
-    Record<string, () => void>,
-    DrawerNavigationOptions,
-    Record<string, {data: undefined}>
-  >(DrawerRouter, props);
+  const {state, descriptors, navigation, NavigationContent} = useNavigationBuilder(
+    DrawerRouter,
+    props,
+  );
   const status = state.history.findLast(({type}) => type === 'drawer') ? 'open' : 'closed';
   const isOpen = status === 'open';
 

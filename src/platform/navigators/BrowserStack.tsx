@@ -1,10 +1,4 @@
-import {
-  createNavigatorFactory,
-  type ParamListBase,
-  type StackNavigationState,
-  StackRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import {createNavigatorFactory, StackRouter, useNavigationBuilder} from '@react-navigation/native';
 import type {
   createStackNavigator as CreateStackNavigator,
   StackNavigationOptions,
@@ -16,23 +10,18 @@ import {ScreenLayer} from './ScreenLayer';
 type PhoneNavigator = ReturnType<typeof CreateStackNavigator>['Navigator'];
 
 const StackNavigator = (props: ComponentProps<PhoneNavigator>) => {
-  const {state, descriptors, NavigationContent} = useNavigationBuilder<
-    StackNavigationState<ParamListBase>,
-    Parameters<typeof StackRouter>[0],
-    Record<string, () => void>,
-    StackNavigationOptions,
-    Record<string, {data: undefined}>
-  >(StackRouter, props);
+  const {state, descriptors, NavigationContent} = useNavigationBuilder(StackRouter, props);
   return (
     <NavigationContent>
       {state.routes.map(({key}, index) => {
         const {render, options} = descriptors[key];
-        const comesIn = index > 0 && options.animation !== 'none';
+        const {animation, cardStyle} = options as StackNavigationOptions;
+        const comesIn = index > 0 && animation !== 'none';
         return (
           <ScreenLayer
             key={key}
             isInFront={index === state.index}
-            style={[comesIn && styles.comingIn, options.cardStyle as ViewStyle]}
+            style={[comesIn && styles.comingIn, cardStyle as ViewStyle]}
           >
             {render()}
           </ScreenLayer>

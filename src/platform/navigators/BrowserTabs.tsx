@@ -1,14 +1,5 @@
-import type {
-  BottomTabNavigationOptions,
-  createBottomTabNavigator as CreateBottomTabNavigator,
-} from '@react-navigation/bottom-tabs';
-import {
-  createNavigatorFactory,
-  type ParamListBase,
-  type TabNavigationState,
-  TabRouter,
-  useNavigationBuilder,
-} from '@react-navigation/native';
+import type {createBottomTabNavigator as CreateBottomTabNavigator} from '@react-navigation/bottom-tabs';
+import {createNavigatorFactory, TabRouter, useNavigationBuilder} from '@react-navigation/native';
 import type {ComponentProps} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {VisitedScreens} from './VisitedScreens';
@@ -16,13 +7,10 @@ import {VisitedScreens} from './VisitedScreens';
 type PhoneNavigator = ReturnType<typeof CreateBottomTabNavigator>['Navigator'];
 
 const TabNavigator = ({tabBar, ...props}: ComponentProps<PhoneNavigator>) => {
-  const {state, descriptors, navigation, NavigationContent} = useNavigationBuilder<
-    TabNavigationState<ParamListBase>,
-    Parameters<typeof TabRouter>[0],
-    Record<string, () => void>,
-    BottomTabNavigationOptions,
-    Record<string, {data: undefined}>
-  >(TabRouter, props);
+  const {state, descriptors, navigation, NavigationContent} = useNavigationBuilder(
+    TabRouter,
+    props,
+  );
   return (
     <NavigationContent>
       <View style={styles.screens}>

@@ -3,25 +3,17 @@ import materialCommunityIcons from '@expo/vector-icons/build/vendor/react-native
 import materialIcons from '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf';
 import {useEffect, useState} from 'react';
 import {Text} from 'react-native';
-import {fetchAhead} from '@/core/navigation/lazyScreen';
+import {fetchAhead, untilItComes} from '@/core/navigation/lazyScreen';
 import type {GlyphProps, GlyphSets} from './glyphSets';
-
-const PAUSE_BEFORE_RETRY = 2000;
 
 type Codes = Record<string, number>;
 type LoadCodes = () => Promise<{default: Codes}>;
 
-/** What a poor network didn't bring is asked for again. */
-const load = async (family: string, font: string, loadCodes: LoadCodes): Promise<Codes> => {
-  try {
-    const face = new FontFace(family, `url(${font})`);
-    const [{default: codes}] = await Promise.all([loadCodes(), face.load()]);
-    document.fonts.add(face);
-    return codes;
-  } catch {
-    await new Promise(resolve => setTimeout(resolve, PAUSE_BEFORE_RETRY));
-    return load(family, font, loadCodes);
-  }
+const load = async (family: string, font: string, loadCodes: LoadCodes) => {
+  const face = new FontFace(family, `url(${font})`);
+  const [{default: codes}] = await Promise.all([loadCodes(), face.load()]);
+  document.fonts.add(face);
+  return codes;
 };
 
 /**
@@ -33,7 +25,7 @@ const createGlyphSet = (family: string, font: string, loadCodes: LoadCodes) => {
   let codes: Codes | undefined;
   let loading: Promise<void> | undefined;
   const loadOnce = () => {
-    loading ??= load(family, font, loadCodes).then(loaded => {
+    loading ??= untilItComes(() => load(family, font, loadCodes))().then(loaded => {
       codes = loaded;
     });
     return loading;
