@@ -104,6 +104,33 @@ it('a log-out while the hub connects is not followed by another try', async () =
   expect(connections).toHaveLength(1);
 });
 
+it('a connect from before a short loss of the network does not end the next one', async () => {
+  const hub = createHub();
+  let endRefresh = (_: string) => {};
+  refreshAccessToken.mockReturnValueOnce(
+    new Promise(resolve => {
+      endRefresh = resolve;
+    }),
+  );
+  starts.push(refusal());
+  const before = hub.init('acme');
+  while (refreshAccessToken.mock.calls.length === 0) {
+    await new Promise(resolve => setTimeout(resolve));
+  }
+  await hub.disconnect();
+  const after = hub.init('acme');
+  endRefresh('late');
+  await expect(Promise.all([before, after])).resolves.toBeDefined();
+  expect(connections).toHaveLength(2);
+});
+
+it('tries again with the old token when the identity server gives no answer', async () => {
+  refreshAccessToken.mockRejectedValueOnce(new Error('no answer'));
+  starts.push(refusal());
+  await createHub().init('acme');
+  expect(connections).toHaveLength(2);
+});
+
 it('a call that the hub cannot take stops nobody', async () => {
   expect(await createHub().joinContent(5, 7)).toBeUndefined();
   expect(console.warn).toHaveBeenCalledWith('SignalR invoke fail:5,7');

@@ -27,6 +27,8 @@ export class SignalRBase {
   private callbacks = noCallbacks();
   /** Counts connects and disconnects: a connect that is no longer the last one gives up. */
   private turn = 0;
+  /** The last connect, unless a disconnect has followed it. */
+  private lastConnect?: Promise<void>;
 
   constructor(
     private readonly httpClient: ISignalRHttpClient,
@@ -39,20 +41,14 @@ export class SignalRBase {
     httpClient.onUnauthorizedError = () => this.identityService.refreshAccessToken();
   }
 
-  /** Connects; after a failure it tries again with a new token. */
-  async init(tenantSubdomain: string, retries = 1) {
+  /**
+   * Connects; after a failure it tries again with a new token. A connect that a newer one overtakes
+   * ends as the newer one does: its own failure would say that the hub can't be reached.
+   */
+  init(tenantSubdomain: string, retries = 1) {
     this.turn += 1;
-    const {turn} = this;
-    for (let left = retries; ; left -= 1) {
-      try {
-        return await this.open(tenantSubdomain, turn);
-      } catch (error) {
-        if (left <= 0 || turn !== this.turn) {
-          throw error;
-        }
-        await this.identityService.refreshAccessToken();
-      }
-    }
+    this.lastConnect = this.tryToOpen(tenantSubdomain, retries, this.turn);
+    return this.lastConnect;
   }
 
   connect(tenantSubdomain: string) {
@@ -61,6 +57,7 @@ export class SignalRBase {
 
   async disconnect() {
     this.turn += 1;
+    this.lastConnect = undefined;
     const {connection} = this;
     this.connection = undefined;
     this.handlers.clear();
@@ -108,6 +105,23 @@ export class SignalRBase {
   private register(kind: keyof typeof this.callbacks, callback: ConnectionCallback) {
     if (this.connection) {
       this.callbacks[kind].add(callback);
+    }
+  }
+
+  private async tryToOpen(tenantSubdomain: string, retries: number, turn: number): Promise<void> {
+    for (let left = retries; ; left -= 1) {
+      try {
+        return await this.open(tenantSubdomain, turn);
+      } catch (error) {
+        if (turn !== this.turn && this.lastConnect) {
+          return this.lastConnect;
+        }
+        if (left <= 0 || turn !== this.turn) {
+          throw error;
+        }
+        // Without an answer the old token may still be good: the second try finds out.
+        await this.identityService.refreshAccessToken().catch(() => undefined);
+      }
     }
   }
 
