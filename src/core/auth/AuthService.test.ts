@@ -126,6 +126,17 @@ it.each([
   expect(refresh).toHaveBeenCalledTimes(2);
 });
 
+it('a locked phone that stores nothing does not end the sign-in', async () => {
+  const {auth, texts} = await signIn(0);
+  jest.spyOn(texts, 'set').mockImplementationOnce(() => {
+    throw new Error('locked');
+  });
+  refresh.mockResolvedValueOnce(createTokens('second'));
+  expect(await auth.getAccessToken()).toBe('access-second');
+  expect(await auth.getAccessToken()).toBe('access-second');
+  expect(refresh).toHaveBeenCalledTimes(1);
+});
+
 it('a refresh that ends after the log-out signs nobody in', async () => {
   const {auth, start} = await signIn(0);
   let answer = (_: ReturnType<typeof createTokens>) => {};

@@ -151,7 +151,10 @@ export class AuthService implements IAuthService, IIdentityService {
       if (signIn !== this.signIn) {
         return null;
       }
-      await this.storage.setAccessToken(renewed);
+      await this.storage.setAccessToken(renewed).catch(({message}: Error) => {
+        // A locked phone may refuse to store it. The token is good all the same, and stays in memory.
+        log(`AuthService. The refreshed access token can't be stored: ${message}`);
+      });
       return renewed.accessToken;
     } catch (error) {
       const {message, code = '', isNetworkError} = error as IdentityError;
