@@ -99,6 +99,14 @@ it('of several moves that wait, the last one that can be made decides', () => {
   expect(shownRoute()).toBe(routes.SessionPreCall);
 });
 
+it('a reset that waits leaves the screen alone in its history, too', () => {
+  const show = open('Loading');
+  resetStack(routes.SessionPreCall);
+  show('App');
+  expect(shownRoute()).toBe(routes.SessionPreCall);
+  expect(innermostHistory()).toEqual([routes.SessionPreCall]);
+});
+
 it('forgets what was asked for in the app once the sign-in screens show', () => {
   const show = open('Loading');
   navigateToRoute(routes.SelectedForm);

@@ -39,11 +39,12 @@ const perform = ({kind, name, params}: Move): boolean => {
     if (!parent || (parentNavigator && isMountedWithout(parentNavigator, parent, name))) {
       return false;
     }
-    // The navigator's own first screen stays below, as if the user had gone there step by step.
+    // Its navigator is still to be made. The first screen there lies below the wanted one, as if the
+    // user had gone there step by step; after a reset nothing does.
     return perform({
       kind: 'navigate',
       name: parent,
-      params: {initial: false, screen: name, params},
+      params: {initial: kind === 'reset', screen: name, params},
     });
   }
   const dispatch = (action: NavigationAction) =>
