@@ -86,42 +86,35 @@ it('nobody listens any more after a disconnect', async () => {
   expect(listener).not.toHaveBeenCalled();
 });
 
-it('a log-out while the hub connects is not followed by another try', async () => {
+it('a log-out waits for no hub that is still connecting, and no other try follows', async () => {
   const hub = createHub();
   let fail = (_: Error) => {};
-  starts.push(
-    new Promise((_, reject) => {
-      fail = reject;
-    }),
-  );
+  const start = new Promise<void>((_, reject) => {
+    fail = reject;
+  });
+  starts.push(start);
   const connecting = hub.init('acme');
   while (connections.length === 0) {
     await new Promise(resolve => setTimeout(resolve));
   }
+  // The hub library stops a connection only once its start has ended.
+  connections[0].stop = () => start;
   await hub.disconnect();
+  await expect(connecting).rejects.toThrow('no longer wanted');
   fail(new Error('stopped'));
-  await expect(connecting).rejects.toThrow('stopped');
+  await new Promise(resolve => setTimeout(resolve));
   expect(connections).toHaveLength(1);
 });
 
-it('a connect from before a short loss of the network does not end the next one', async () => {
+it('a connect that a newer one overtakes ends as the newer one', async () => {
   const hub = createHub();
-  let endRefresh = (_: string) => {};
-  refreshAccessToken.mockReturnValueOnce(
-    new Promise(resolve => {
-      endRefresh = resolve;
-    }),
-  );
-  starts.push(refusal());
-  const before = hub.init('acme');
-  while (refreshAccessToken.mock.calls.length === 0) {
+  starts.push(new Promise(() => undefined));
+  const overtaken = hub.init('acme');
+  while (connections.length === 0) {
     await new Promise(resolve => setTimeout(resolve));
   }
-  await hub.disconnect();
-  const after = hub.init('acme');
-  endRefresh('late');
-  await expect(Promise.all([before, after])).resolves.toBeDefined();
-  expect(connections).toHaveLength(2);
+  await hub.init('acme');
+  await expect(overtaken).resolves.toBeUndefined();
 });
 
 it('tries again with the old token when the identity server gives no answer', async () => {

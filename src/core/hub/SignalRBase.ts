@@ -11,6 +11,8 @@ type ConnectionCallback = () => void;
 /** The service is quiet while nothing happens; only this long a silence means a lost connection. */
 const SERVER_TIMEOUT = 1_800_000;
 
+const notWanted = () => new Error('The connection to the hub is no longer wanted.');
+
 const noCallbacks = () => ({
   close: new Set<ConnectionCallback>(),
   reconnecting: new Set<ConnectionCallback>(),
@@ -27,8 +29,8 @@ export class SignalRBase {
   private callbacks = noCallbacks();
   /** Counts connects and disconnects: a connect that is no longer the last one gives up. */
   private turn = 0;
-  /** The last connect, unless a disconnect has followed it. */
-  private lastConnect?: Promise<void>;
+  /** Answers whoever waits for the last connect. It has no effect once that has ended. */
+  private lastConnect?: {resolve: (end: Promise<void>) => void; reject: (error: Error) => void};
 
   constructor(
     private readonly httpClient: ISignalRHttpClient,
@@ -47,8 +49,13 @@ export class SignalRBase {
    */
   init(tenantSubdomain: string, retries = 1) {
     this.turn += 1;
-    this.lastConnect = this.tryToOpen(tenantSubdomain, retries, this.turn);
-    return this.lastConnect;
+    const overtaken = this.lastConnect;
+    const connecting = new Promise<void>((resolve, reject) => {
+      this.lastConnect = {resolve, reject};
+      this.tryToOpen(tenantSubdomain, retries, this.turn).then(resolve, reject);
+    });
+    overtaken?.resolve(connecting);
+    return connecting;
   }
 
   connect(tenantSubdomain: string) {
@@ -57,12 +64,14 @@ export class SignalRBase {
 
   async disconnect() {
     this.turn += 1;
-    this.lastConnect = undefined;
+    this.lastConnect?.reject(notWanted());
     const {connection} = this;
     this.connection = undefined;
     this.handlers.clear();
     this.callbacks = noCallbacks();
-    await this.stop(connection);
+    // Not waited for: a connection that is being made stops only when its request has ended, and a
+    // poor network can take more than a minute for that.
+    this.stop(connection);
   }
 
   on(event: SignalrEvent, handler: HubEventHandler) {
@@ -113,9 +122,6 @@ export class SignalRBase {
       try {
         return await this.open(tenantSubdomain, turn);
       } catch (error) {
-        if (turn !== this.turn && this.lastConnect) {
-          return this.lastConnect;
-        }
         if (left <= 0 || turn !== this.turn) {
           throw error;
         }
@@ -130,7 +136,7 @@ export class SignalRBase {
     // Loaded here and not at the start, which doesn't need it.
     const {HubConnectionBuilder, LogLevel} = await import('@microsoft/signalr');
     if (turn !== this.turn) {
-      throw new Error('The connection to the hub is no longer wanted.');
+      throw notWanted();
     }
     const connection = new HubConnectionBuilder()
       .withUrl(`${apiHost}/vorlan`, {
