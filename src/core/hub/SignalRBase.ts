@@ -138,8 +138,9 @@ export class SignalRBase {
     if (turn !== this.turn) {
       throw notWanted();
     }
+    // A host that was typed by hand may end with a slash.
     const connection = new HubConnectionBuilder()
-      .withUrl(`${apiHost}/vorlan`, {
+      .withUrl(`${apiHost.replace(/\/+$/, '')}/vorlan`, {
         httpClient: this.httpClient,
         accessTokenFactory: async () => (await this.identityService.getAccessToken()) ?? '',
         headers: {'X-Tenant-Subdomain': tenantSubdomain},
