@@ -25,6 +25,9 @@ const startWatcher = () => {
   const store = configureStore({
     reducer: (_state: null | undefined, action) => {
       actions.push(action);
+      if (getUserSuccess.match(action) && String(action.payload.response.data) === '<html>') {
+        throw new TypeError('No list');
+      }
       return null;
     },
     middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
@@ -93,4 +96,16 @@ it('a call that cannot be made fails by itself, and the next one works', async (
   await settle();
   const answers = watcher.types().filter(type => /_(FAILED|SUCCESS)$/.test(type));
   expect(answers).toEqual(['NO_SUCH_CALL_FAILED', 'GET_PAGE_FAILED', 'GET_USER_SUCCESS']);
+});
+
+it('an answer that the state cannot take is a failure, so that nobody waits for ever', async () => {
+  network.mockResolvedValueOnce(answer(200, '<html>'));
+  const watcher = startWatcher();
+  watcher.dispatch(getUserRequest());
+  await settle();
+  expect(watcher.types().slice(1)).toEqual([
+    getUserSuccess.type,
+    '[APP]APP_ERROR',
+    getUserFailed.type,
+  ]);
 });

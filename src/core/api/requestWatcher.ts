@@ -5,7 +5,6 @@ import {log} from '@/core/logging/log';
 import {guarded, toError} from '@/core/store/workflows';
 import {ApiError, type ApiErrorResponse} from './apiErrors';
 import {apiFetch} from './apiFetch';
-import type {ApiResponse} from './apiTypes';
 import {requestTable} from './requestTable';
 
 type RequestAction = Action<string> & {payload?: unknown};
@@ -40,7 +39,7 @@ const isServerError = ({status = 0}: ApiErrorResponse) => status >= 500 && statu
 function* answerFailure({type, payload}: RequestAction, error: Error) {
   const response = error instanceof ApiError ? error.response : undefined;
   if (!response) {
-    // A fault of the app itself: nothing was sent.
+    // The call couldn't be made, or its answer not be read: nobody else reports that.
     yield* put(appError({name: error.name, message: `${type}: ${error.message}`}));
   } else if (isServerError(response)) {
     const {status, isNetworkError, data} = response;
@@ -54,15 +53,14 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
 }
 
 function* answer(action: RequestAction) {
-  let response: ApiResponse;
+  const {type, payload} = action;
   try {
-    response = yield* call(sendRequest, action);
+    const response = yield* call(sendRequest, action);
+    // Fails when a reducer can't read the answer: then no workflow has seen it.
+    yield* put({type: type.replace(ENDING, '_SUCCESS'), payload: {request: payload, response}});
   } catch (thrown) {
     yield* call(answerFailure, action, toError(thrown));
-    return;
   }
-  const {type, payload} = action;
-  yield* put({type: type.replace(ENDING, '_SUCCESS'), payload: {request: payload, response}});
 }
 
 /** Sends what features ask for with a "_REQUEST" action, side by side, and puts the answers. */
