@@ -8,6 +8,7 @@ import {
   type TokenResponse,
 } from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
+import {tokenSeconds} from './tokenSeconds';
 import type {IdentityClient, IdentityError, IdentitySettings, IdentityTokens} from './types';
 
 const identityError = (message: string, details: Pick<IdentityError, 'code' | 'isNetworkError'>) =>
@@ -22,13 +23,10 @@ const toIdentityError = (error: unknown) =>
       });
 
 /** The library's own calls wait as long as the phone does. */
-const withTimeLimit = async <Answer>(
-  {connectionTimeoutSeconds}: IdentitySettings,
-  call: Promise<Answer>,
-): Promise<Answer> => {
+const within = async <Answer>(seconds: number, call: Promise<Answer>): Promise<Answer> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const limit = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('time-out')), connectionTimeoutSeconds * 1000);
+    timer = setTimeout(() => reject(new Error('time-out')), seconds * 1000);
   });
   try {
     return await Promise.race([call, limit]);
@@ -42,10 +40,11 @@ const withTimeLimit = async <Answer>(
 const known = new Map<string, DiscoveryDocument>();
 
 const findEndpoints = async (settings: IdentitySettings) => {
+  const issuer = settings.issuer.replace(/\/+$/, '');
   const endpoints =
-    known.get(settings.issuer) ??
-    (await withTimeLimit(settings, fetchDiscoveryAsync(settings.issuer)));
-  known.set(settings.issuer, endpoints);
+    known.get(issuer) ??
+    (await within(settings.connectionTimeoutSeconds, fetchDiscoveryAsync(issuer)));
+  known.set(issuer, endpoints);
   return endpoints;
 };
 
@@ -94,7 +93,7 @@ export const identityClient: IdentityClient = {
       },
       endpoints,
     );
-    return toTokens(await withTimeLimit(settings, exchange));
+    return toTokens(await within(tokenSeconds(settings), exchange));
   },
 
   hasReturned: () => false,
@@ -105,7 +104,7 @@ export const identityClient: IdentityClient = {
     }
     const endpoints = await findEndpoints(settings);
     const refresh = refreshAsync({clientId: settings.clientId, refreshToken}, endpoints);
-    return toTokens(await withTimeLimit(settings, refresh));
+    return toTokens(await within(tokenSeconds(settings), refresh));
   },
 
   endSession: async (settings, idToken, returnTo) => {

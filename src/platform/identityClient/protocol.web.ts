@@ -1,3 +1,4 @@
+import {tokenSeconds} from './tokenSeconds';
 import type {IdentityError, IdentitySettings, IdentityTokens} from './types';
 
 /** OpenID Connect as far as a browser needs it: discovery, the request with its proof, tokens. */
@@ -18,10 +19,10 @@ export const cancelled = () =>
   identityError('The sign-in was closed.', {code: 'authentication_failed'});
 
 /** Gives the answer's status and JSON. What isn't JSON comes from something in between. */
-const call = async (address: string, settings: IdentitySettings, form?: Record<string, string>) => {
+const call = async (address: string, seconds: number, form?: Record<string, string>) => {
   try {
     const answer = await fetch(address, {
-      signal: AbortSignal.timeout(settings.connectionTimeoutSeconds * 1000),
+      signal: AbortSignal.timeout(seconds * 1000),
       ...(form && {method: 'POST', body: new URLSearchParams(form)}),
     });
     return {isSuccess: answer.ok, content: (await answer.json()) ?? {}};
@@ -40,7 +41,10 @@ export const findEndpoints = async (settings: IdentitySettings): Promise<Endpoin
   if (endpoints) {
     return endpoints;
   }
-  const {isSuccess, content} = await call(`${issuer}/.well-known/openid-configuration`, settings);
+  const {isSuccess, content} = await call(
+    `${issuer}/.well-known/openid-configuration`,
+    settings.connectionTimeoutSeconds,
+  );
   if (!isSuccess || !content.authorization_endpoint || !content.token_endpoint) {
     throw identityError('The identity server does not tell how to sign in.', {
       isNetworkError: true,
@@ -84,7 +88,7 @@ export const fetchTokens = async (
   form: Record<string, string>,
 ): Promise<IdentityTokens> => {
   const {token_endpoint: address} = await findEndpoints(settings);
-  const {isSuccess, content} = await call(address, settings, {
+  const {isSuccess, content} = await call(address, tokenSeconds(settings), {
     client_id: settings.clientId,
     ...form,
   });
