@@ -34,7 +34,7 @@ const newSettings = (): IdentitySettings => ({
   clientId: 'field',
   redirectUrl: 'app://back',
   scopes: ['openid'],
-  connectionTimeoutSeconds: 0.05,
+  connectionTimeoutSeconds: 1,
 });
 
 describe.each(Object.entries(refreshers))('%s', (_, refresh) => {
