@@ -1,4 +1,4 @@
-import {ApiError, ApiServerError} from '@/core/api/apiErrors';
+import {ApiError, ForbiddenApiError} from '@/core/api/apiErrors';
 
 const UNAUTHORIZED = 401;
 
@@ -6,6 +6,6 @@ const UNAUTHORIZED = 401;
 export const isSignInRefused = (error: Error) =>
   error instanceof ApiError && error.response.status === UNAUTHORIZED;
 
-/** No answer, an error of the service itself or of the hub: nothing is said about this user. */
-export const isServiceTroubleOnly = (error: Error) =>
-  !(error instanceof ApiError) || error instanceof ApiServerError || error.response.isNetworkError;
+/** Any other failure is trouble of the network, the service or the hub and says nothing about the user. */
+export const isUserRefused = (error: Error) =>
+  error instanceof ForbiddenApiError || isSignInRefused(error);

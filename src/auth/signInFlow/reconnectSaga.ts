@@ -1,5 +1,5 @@
 import {isAnyOf} from '@reduxjs/toolkit';
-import {all, put, select, takeLatest} from 'typed-redux-saga';
+import {all, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
@@ -13,7 +13,7 @@ import {
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {openAppPrerequisites} from '@/shell/prerequisites/appPrerequisitesActions';
 import {checkNewVersionApp} from '@/shell/prerequisites/checkAppPrerequisites';
-import {isServiceTroubleOnly, isSignInRefused} from './loadFailures';
+import {isSignInRefused, isUserRefused} from './loadFailures';
 
 const isFailed = isAnyOf(
   login.getUserFailed,
@@ -85,7 +85,7 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
   yield* put(app.signalRDisconnectRequest());
   const error = errors.find(Boolean) ?? new Error(APP_DEFAULT_ERROR_MESSAGE);
   // A start while the service is in trouble: the stored data are there to work with.
-  if (canWorkOffline && errors.every(isServiceTroubleOnly)) {
+  if (canWorkOffline && !errors.some(isUserRefused)) {
     yield* put(login.reconnectCanceled({error}));
     return;
   }
@@ -96,6 +96,11 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
       error,
     }),
   );
+}
+
+/** After a log-out the outcome is nobody's: it would mark the data of a user who has left as fresh. */
+function* reconnectUntilLogout(request: ReturnType<typeof login.reconnectRequest>) {
+  yield* race({reconnect: onReconnectRequest(request), isLoggedOut: take(login.logout)});
 }
 
 function* onDisconnectRequest() {
@@ -111,7 +116,7 @@ function* onReconnectSuccess({payload}: ReturnType<typeof login.reconnectSuccess
 }
 
 export function* reconnectSaga() {
-  yield* takeLatest(login.reconnectRequest, guarded(onReconnectRequest));
+  yield* takeLatest(login.reconnectRequest, guarded(reconnectUntilLogout));
   yield* takeLatest(login.disconnectRequest, guarded(onDisconnectRequest));
   yield* takeLatest(login.reconnectSuccess, guarded(onReconnectSuccess));
 }

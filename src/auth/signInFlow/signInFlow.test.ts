@@ -144,7 +144,11 @@ it('a log-out ends a login that is still running', async () => {
   store.dispatch(login.logout());
   answerLate({status: 200});
   await settle();
-  expect(store.settings()).toMatchObject({isLoggedIn: false, isInitializingApp: false});
+  expect(store.settings()).toMatchObject({
+    isLoggedIn: false,
+    isInitializingApp: false,
+    lastAuthInfoUpdate: null,
+  });
   expect(store.getState().login.isProcessing).toBe(false);
   expect(store.count(login.tenantLoginSuccess) + store.count(login.tenantLoginFailed)).toBe(0);
 
@@ -193,6 +197,7 @@ it.each([
 it.each([
   {name: 'the service is in trouble', status: 500, isLoggedIn: true},
   {name: 'no answer comes', status: 0, isLoggedIn: true},
+  {name: 'a gateway is too busy', status: 429, isLoggedIn: true},
   {name: 'the sign-in is refused', status: 401, isLoggedIn: false},
   {name: 'the tenant shuts the user out', status: 403, isLoggedIn: false},
 ])('a start when $name stays signed in: $isLoggedIn', async ({status, isLoggedIn}) => {
