@@ -1,5 +1,6 @@
 import {configureStore, createAction, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import {resetAppData} from '@/core/actions/appActions';
 import {getUserFailed, getUserRequest, getUserSuccess} from '@/core/actions/loginActions';
 import {crashReports} from '@/platform/crashReports';
 import {watchRequest} from './requestWatcher';
@@ -67,6 +68,18 @@ it.each([
     response: {status, data: JSON.parse(body)},
   });
   expect(jest.mocked(crashReports.log).mock.calls.flat()).toEqual(lines);
+});
+
+it('tells nothing of a user who has signed out meanwhile', async () => {
+  network.mockImplementation(async () => {
+    await new Promise(resolve => setTimeout(resolve, 10));
+    return answer(200, '{"Id":7}');
+  });
+  const watcher = startWatcher();
+  watcher.dispatch(getUserRequest());
+  watcher.dispatch(resetAppData());
+  await settle();
+  expect(watcher.types()).toEqual([getUserRequest.type, resetAppData.type, getUserFailed.type]);
 });
 
 it('each answer names its request, in the order in which the answers come', async () => {

@@ -1,9 +1,9 @@
 import type {Action} from '@reduxjs/toolkit';
-import {call, put, takeEvery} from 'typed-redux-saga';
-import {appError} from '@/core/actions/appActions';
+import {call, put, race, take, takeEvery} from 'typed-redux-saga';
+import {appError, resetAppData} from '@/core/actions/appActions';
 import {log} from '@/core/logging/log';
 import {guarded, toError} from '@/core/store/workflows';
-import {ApiError, type ApiErrorResponse} from './apiErrors';
+import {ApiConnectionError, ApiError, type ApiErrorResponse} from './apiErrors';
 import {apiFetch} from './apiFetch';
 import {requestTable} from './requestTable';
 
@@ -52,10 +52,23 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
   });
 }
 
+/**
+ * What was asked about a user who has signed out meanwhile would come back into the emptied state, and
+ * the next one would find it there. So it counts as not answered, at the moment of the reset.
+ */
+function* readForUser(action: RequestAction) {
+  const {response} = yield* race({response: call(sendRequest, action), reset: take(resetAppData)});
+  if (!response) {
+    throw new ApiConnectionError();
+  }
+  return response;
+}
+
 function* answer(action: RequestAction) {
   const {type, payload} = action;
   try {
-    const response = yield* call(sendRequest, action);
+    const isRead = type.startsWith('GET_');
+    const response = yield* call(isRead ? readForUser : sendRequest, action);
     // Fails when a reducer can't read the answer: then no workflow has seen it.
     yield* put({type: type.replace(ENDING, '_SUCCESS'), payload: {request: payload, response}});
   } catch (thrown) {
