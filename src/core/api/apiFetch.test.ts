@@ -142,6 +142,13 @@ it.each([
   expect(inspect(error, {showHidden: true, depth: 9})).not.toContain('Bearer');
 });
 
+it('waits no longer than a call allows', async () => {
+  network.mockReturnValueOnce(new Promise(() => undefined));
+  const call = apiFetch({data: {url: 'a', timeLimit: 10}});
+  await expect(call).rejects.toBeInstanceOf(errors.ApiConnectionError);
+  expect(sent().signal?.aborted).toBe(true);
+});
+
 it('has no answer without a network, after a cancel, or when the answer breaks off', async () => {
   const brokenOff = {status: 200, text: () => Promise.reject(new Error('reset'))};
   network.mockRejectedValueOnce(new TypeError('Failed to fetch'));

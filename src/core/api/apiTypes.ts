@@ -8,6 +8,8 @@ export type ApiRequest = {
   params?: Record<string, unknown>;
   /** The body, sent as JSON. */
   data?: unknown;
+  /** In milliseconds. An answer that takes longer counts as none, also when it still comes. */
+  timeLimit?: number;
 };
 
 export type ApiResponse<Data = unknown> = {status: number; data: Data};

@@ -1,4 +1,4 @@
-import {call, delay, put, race, select, takeEvery} from 'typed-redux-saga';
+import {call, put, select, takeEvery} from 'typed-redux-saga';
 import {
   identifyAppRequest,
   identifyAppSuccess,
@@ -8,7 +8,6 @@ import {
   pingConnectionSuccess,
   setDefaultAppTheme,
 } from '@/core/actions/appActions';
-import {ApiConnectionError} from '@/core/api/apiErrors';
 import {
   isLogedInSelector,
   isOfflineModeLockedSelector,
@@ -16,9 +15,6 @@ import {
 import {needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {apiService, configService} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
-
-/** A network that swallows every call must not keep the user on the loading screen. */
-const LONGEST_PING = 5_000;
 
 function* readConfig() {
   yield* call([configService, configService.initGlobalConfig]);
@@ -29,14 +25,12 @@ function* readConfig() {
 function* identifyConnection() {
   const isLocked = yield* select(isOfflineModeLockedSelector);
   const needSync = yield* select(needSyncSelector);
-  const {answer} = yield* race({
-    answer: putAndWait(pingConnectionRequest(), pingConnectionSuccess, pingConnectionFailed),
-    isTooLate: delay(LONGEST_PING),
-  });
-  if (!answer) {
-    yield* put(pingConnectionFailed({request: undefined, error: new ApiConnectionError()}));
-  }
-  const isOfflineMode = isLocked || needSync || !answer || pingConnectionFailed.match(answer);
+  const answer = yield* putAndWait(
+    pingConnectionRequest(),
+    pingConnectionSuccess,
+    pingConnectionFailed,
+  );
+  const isOfflineMode = isLocked || needSync || pingConnectionFailed.match(answer);
   yield* put(initConnectionMode({isOfflineMode}));
 }
 
