@@ -1,5 +1,5 @@
 import {isAnyOf} from '@reduxjs/toolkit';
-import {all, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {all, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
@@ -23,6 +23,9 @@ const isFailed = isAnyOf(
   app.getTenantStorageListFailed,
   app.signalRConnectFailed,
 );
+
+/** A network can swallow calls without a word. Until then the user sees only that something loads. */
+const LONGEST_LOAD = 30_000;
 
 /** Loads all that belongs to the signed-in user, side by side, and gives what went wrong. */
 function* loadUserData() {
@@ -77,7 +80,10 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
     return;
   }
 
-  const errors = yield* loadUserData();
+  const {errors = [new ApiConnectionError()]} = yield* race({
+    errors: loadUserData(),
+    isTooLate: delay(LONGEST_LOAD),
+  });
   if (errors.length === 0) {
     yield* put(login.reconnectSuccess({lastUpdate: new Date().toISOString(), initApp}));
     return;

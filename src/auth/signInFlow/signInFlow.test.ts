@@ -209,6 +209,17 @@ it.each([
   expect(store.settings().offlineMode.isOffline).toBe(isLoggedIn);
 });
 
+it('a start whose calls are swallowed by the network goes on with the stored data', async () => {
+  jest.useFakeTimers();
+  const store = start(signedInBefore);
+  answers['/api/account/me'] = new Promise(() => undefined);
+  store.dispatch(restore);
+  await jest.advanceTimersByTimeAsync(30_000);
+  jest.useRealTimers();
+  expect(store.settings()).toMatchObject({isLoggedIn: true, isInitializingApp: false});
+  expect(store.settings().offlineMode.isOffline).toBe(true);
+});
+
 it('a log-out forgets the user although the session and the hub do not answer', async () => {
   jest.useFakeTimers();
   const store = start(signedInBefore, true);
