@@ -25,10 +25,10 @@ const modern = [
 
 module.exports = {
   preset: 'jest-expo',
-  resolver: 'react-native-worklets/jest/resolver.js',
+  resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.js'],
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
-  testPathIgnorePatterns: ['/node_modules/', '/build/', '/journeys/', '/service/'],
+  testPathIgnorePatterns: ['/node_modules/', '/build/', '/journeys/', '/service/', '/scripts/'],
   modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/.cache/'],
   transform: {'\\.[jt]sx?$': translate, '\\.mjs$': translate},
   transformIgnorePatterns: [

@@ -15,7 +15,7 @@ main(async () => {
   await checkThatFree(port + 1);
   await installPackages();
   const service = await startLocalService({port: port + 1});
-  const bundler = spawn(process.execPath, [expo, 'start', '--localhost', '--port', String(port)], {
+  const bundler = spawn('node', [expo, 'start', '--localhost', '--port', String(port)], {
     cwd: root,
     env: {
       ...process.env,

@@ -1,6 +1,7 @@
 const {
   AndroidConfig,
   withAndroidManifest,
+  withAppDelegate,
   withInfoPlist,
   withPlugins,
 } = require('expo/config-plugins');
@@ -46,6 +47,17 @@ const withOnePushService = config =>
     return changed;
   });
 
+/** Firebase looks for the place in which apps started before they had scenes; version 27 knows both. */
+const withFirebaseStart = config =>
+  withAppDelegate(config, changed => {
+    const {modResults} = changed;
+    const place = /^( *)return super\.application\(application, didFinishLaunching/m;
+    if (!modResults.contents.includes('FirebaseApp.configure()')) {
+      modResults.contents = modResults.contents.replace(place, '$1FirebaseApp.configure()\n$&');
+    }
+    return changed;
+  });
+
 /** The paths of the service's pages that the app opens itself. */
 const LINK_PATHS = ['/whiteboard/plugin', '/session/join'];
 
@@ -81,6 +93,7 @@ module.exports = config => {
       },
     ],
     '@react-native-firebase/app',
+    withFirebaseStart,
     '@react-native-firebase/crashlytics',
     ['expo-notifications', {enableBackgroundRemoteNotifications: true}],
     ['expo-camera', {cameraPermission: CAMERA, microphonePermission: MICROPHONE}],

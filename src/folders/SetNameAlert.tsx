@@ -1,5 +1,5 @@
 import {memo, useRef, useState} from 'react';
-import {StyleSheet, type TextInput, View} from 'react-native';
+import {StyleSheet, type TextInputInstance, View} from 'react-native';
 import {OutlineButton, RaisedButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 import {Input} from '@/ui/components/inputs';
@@ -19,7 +19,7 @@ type SetNameAlertProps = {
 export const SetNameAlert = memo(
   ({isVisible, title = 'Set folder name', onSubmitFolderName, onClose}: SetNameAlertProps) => {
     const [name, setName] = useState('');
-    const field = useRef<TextInput>(null);
+    const field = useRef<TextInputInstance>(null);
     const submit = () => {
       if (name !== '') {
         onSubmitFolderName(name);

@@ -1,5 +1,5 @@
-import {type KeyboardEvent, type PointerEvent, useRef} from 'react';
-import {Text} from 'react-native';
+import {type KeyboardEvent, useRef} from 'react';
+import {type PointerEvent, Text} from 'react-native';
 import type {LongPressTextProps} from './types';
 
 const LONG_PRESS_TIME = 500;
@@ -15,7 +15,7 @@ export const LongPressText = ({onPress, onLongPress, style, ...props}: LongPress
 
   const browserProps = {
     tabIndex: 0,
-    onPointerDown: ({clientX, clientY, button}: PointerEvent) => {
+    onPointerDown: ({nativeEvent: {clientX, clientY, button}}: PointerEvent) => {
       stop();
       wasLong.current = false;
       start.current = {x: clientX, y: clientY};
@@ -26,7 +26,7 @@ export const LongPressText = ({onPress, onLongPress, style, ...props}: LongPress
         }, LONG_PRESS_TIME);
       }
     },
-    onPointerMove: ({clientX, clientY}: PointerEvent) => {
+    onPointerMove: ({nativeEvent: {clientX, clientY}}: PointerEvent) => {
       if (Math.hypot(clientX - start.current.x, clientY - start.current.y) > SLOP) {
         stop();
       }

@@ -14,7 +14,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react';
-import {Pressable, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Pressable, StyleSheet, View, type ViewInstance, type ViewStyle} from 'react-native';
 import {onBackPress} from '../backButton/index.web';
 import {VisitedScreens} from './VisitedScreens';
 
@@ -28,8 +28,8 @@ export const useDrawerStatus = () => useContext(StatusContext);
  * focus goes into the side bar with the user, and back to where they came from.
  */
 const useFocusInFront = (isOpen: boolean) => {
-  const screens = useRef<View>(null);
-  const drawer = useRef<View>(null);
+  const screens = useRef<ViewInstance>(null);
+  const drawer = useRef<ViewInstance>(null);
   const opener = useRef<Element>(null);
   useLayoutEffect(() => {
     const screensElement = screens.current as unknown as HTMLElement;

@@ -1,5 +1,5 @@
 import {useRef} from 'react';
-import {FlatList, Modal, StyleSheet, type TextInput, View} from 'react-native';
+import {FlatList, Modal, StyleSheet, type TextInputInstance, View} from 'react-native';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
 import {Input} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
@@ -37,7 +37,7 @@ export const SessionSearchModal = ({
   sessionsName,
 }: SessionSearchModalProps) => {
   const {bottom} = useInsets();
-  const searchField = useRef<TextInput>(null);
+  const searchField = useRef<TextInputInstance>(null);
   return (
     <Modal
       visible={isSearchSessionModalVisible}

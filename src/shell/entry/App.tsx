@@ -41,7 +41,7 @@ export const App = ({rootTag}: {rootTag?: number}) => {
   use(launchOnce(rootTag));
   return (
     <>
-      <StatusBar barStyle="dark-content" backgroundColor="#fff" translucent={false} />
+      <StatusBar barStyle="dark-content" />
       <SafeAreaProvider initialMetrics={initialWindowMetrics}>
         <Provider store={store}>
           <CustomNotificationProvider>

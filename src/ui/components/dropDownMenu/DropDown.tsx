@@ -5,6 +5,7 @@ import {
   StyleSheet,
   useWindowDimensions,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import {palette} from '@/ui/theme/palette';
@@ -65,7 +66,7 @@ export const DropDown = ({
   onToggle,
   accessibilityLabel,
 }: DropDownProps) => {
-  const anchor = useRef<View>(null);
+  const anchor = useRef<ViewInstance>(null);
   const window = useWindowDimensions();
   const insets = useInsets();
   const [isOpen, setIsOpen] = useState(false);

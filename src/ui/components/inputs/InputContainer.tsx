@@ -1,5 +1,5 @@
 import {type Ref, useImperativeHandle, useRef, useState} from 'react';
-import type {TextInput} from 'react-native';
+import type {TextInputInstance} from 'react-native';
 import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {InputView, type InputViewProps} from './InputView';
@@ -15,7 +15,7 @@ export type InputProps = Omit<InputViewProps, 'value' | 'onFocus' | 'onBlur' | '
   onFocus?: () => void;
   onBlur?: (event: InputBlurEvent) => void;
   onEndEditing?: (event: InputBlurEvent) => void;
-  ref?: Ref<TextInput>;
+  ref?: Ref<TextInputInstance>;
 };
 
 export const InputContainer = ({
@@ -33,8 +33,8 @@ export const InputContainer = ({
   const [isFocused, setIsFocused] = useState(Boolean(props.autoFocus));
   const [isFilled, setIsFilled] = useState(false);
   const [isTextHidden, setIsTextHidden] = useState(true);
-  const field = useRef<TextInput>(null);
-  useImperativeHandle(ref, () => field.current as TextInput);
+  const field = useRef<TextInputInstance>(null);
+  useImperativeHandle(ref, () => field.current as TextInputInstance);
 
   const shownText = value === undefined ? undefined : String(value ?? '');
   const typedText = useRef(props.defaultValue ?? '');

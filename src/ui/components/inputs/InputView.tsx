@@ -3,6 +3,7 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   type TextStyle,
   View,
@@ -43,7 +44,7 @@ type InputState = Pick<
 > & {
   isTextHidden: boolean;
   onFramePress: () => void;
-  fieldRef: Ref<TextInput>;
+  fieldRef: Ref<TextInputInstance>;
 };
 
 export const InputView = ({

@@ -1,5 +1,5 @@
 import {useEffect, useRef} from 'react';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native';
 import {readableOn} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
@@ -22,7 +22,7 @@ type TimeColumnProps = {
 /** The hours or the minutes: a tap chooses, and so do the arrow keys and a screen reader's swipes. */
 export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) => {
   const {primary} = useTheme().colors;
-  const list = useRef<ScrollView>(null);
+  const list = useRef<ScrollViewInstance>(null);
   const index = values.indexOf(value);
 
   const showChosen = (animated: boolean) => {
