@@ -1,5 +1,27 @@
-const features =
-  'auth|settings|sessions|session|pages|forms|sync|conference|chat|users|calendar|home|health';
+/**
+ * Features stand on floors: each may import those before it, so no two need each other. What a lower
+ * one needs of a higher one moves down, or becomes an action that the higher one hears.
+ */
+const floors = [
+  'folders',
+  'prerequisites',
+  'users',
+  'sync',
+  'chat',
+  'pages',
+  'forms',
+  'conference',
+  'session',
+  'health',
+  'sessions',
+  'calendar',
+  'home',
+  'auth',
+  'settings',
+  'shell',
+];
+const features = floors.slice(1, -1).join('|');
+const test = '\\.test\\.tsx?$';
 
 /** Who may import whom. The README tells why. */
 module.exports = {
@@ -16,10 +38,10 @@ module.exports = {
       comment: 'Only the files that combine the reducers, workflows and calls name every feature.',
       severity: 'error',
       from: {
-        path: '^src/(core|ui|folders)/',
+        path: '^src/(core|ui)/',
         pathNot: '^src/core/(store/(rootReducer|rootSaga|store)|api/requestTable)\\.ts$',
       },
-      to: {path: `^src/(${features}|shell)/`},
+      to: {path: `^src/(${floors.join('|')})/`},
     },
     {
       name: 'core-imports-no-ui',
@@ -27,13 +49,13 @@ module.exports = {
       from: {path: '^src/core/', pathNot: '^src/core/store/rootReducer\\.ts$'},
       to: {path: '^src/ui/'},
     },
-    {
-      name: 'features-use-only-the-shells-services',
-      comment: 'Sign-in and sessions run the triggers and the prerequisites check of the shell.',
+    ...floors.slice(0, -1).map((floor, index) => ({
+      name: `${floor}-stands-below`,
+      comment: 'Tests may play the whole house.',
       severity: 'error',
-      from: {path: `^src/(${features})/`},
-      to: {path: '^src/shell/', pathNot: '^src/shell/(triggers|prerequisites)/'},
-    },
+      from: {path: `^src/${floor}/`, pathNot: test},
+      to: {path: `^src/(${floors.slice(index + 1).join('|')})/`},
+    })),
     {
       name: 'no-other-features-workflow',
       comment: 'Features meet through actions, selectors, records and exported parts of screens.',

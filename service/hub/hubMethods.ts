@@ -1,24 +1,18 @@
-import type {Service} from '../service';
 import {roleIn} from '../world/sessionAccess';
-import type {HubClient} from './hub';
-
-type Call = {service: Service; client: HubClient};
-// Arguments come from outside: each method takes the ones it knows.
-// biome-ignore lint/suspicious/noExplicitAny: the client's arguments have no common type
-type Method = (call: Call, ...args: any[]) => unknown;
-
-/** Tells the others who have the session open; the caller knows already. */
-const tellOthers =
-  (event: string, argsOf: (...args: unknown[]) => unknown[]): Method =>
-  ({service, client}, contentId: number, ...args) => {
-    if (!client.contents.has(contentId)) {
-      throw new Error('The session is not open.');
-    }
-    service.hub.send(event, argsOf(...args), {contentId, except: client});
-  };
+import {chatMethods} from './methods/chat';
+import {formsMethods} from './methods/forms';
+import {mediaMethods} from './methods/media';
+import {peopleMethods} from './methods/people';
+import {type HubMethods, tellOthers} from './methods/types';
+import {workspaceMethods} from './methods/workspace';
 
 /** What a client can ask of the hub, by the method's name in small letters. */
-export const hubMethods: Record<string, Method> = {
+export const hubMethods: HubMethods = {
+  ...workspaceMethods,
+  ...mediaMethods,
+  ...formsMethods,
+  ...chatMethods,
+  ...peopleMethods,
   joincontent: ({service, client}, contentId: number) => {
     const session = service.world.sessions.find(({id}) => id === contentId);
     if (!session || roleIn(service.world, session, client.account.id) === undefined) {

@@ -1,11 +1,15 @@
 import type {Blob} from '../blobs/blobs';
 import {createAccounts} from './accounts';
+import {type Chats, createChats} from './chats';
 import {createFolders} from './folders';
+import {createForms, type Forms} from './forms';
 import {createInvitations} from './invitations';
 import {createMeasurements} from './measurements';
+import {createMedia, type Media} from './media';
 import {createAcceptedPolicies, createPolicies} from './policies';
 import {createSessions} from './sessions';
 import {createTenants} from './tenants';
+import {createTracking, type Tracking} from './tracking';
 import type {
   Account,
   Invitation,
@@ -23,6 +27,11 @@ export type World = {
   invitations: Invitation[];
   sessions: Session[];
   folders: SessionsFolder[];
+  /** What lies in the sessions: pages, forms, messages, and who has checked in where. */
+  media: Media;
+  forms: Forms;
+  chats: Chats;
+  tracking: Tracking;
   policies: Policy[];
   /** The policies that each user has agreed to. */
   acceptedPolicies: Map<number, Set<number>>;
@@ -48,6 +57,10 @@ export const createWorld = (address: string): World => {
     invitations: createInvitations(),
     sessions: createSessions(),
     folders: createFolders(),
+    media: createMedia(),
+    forms: createForms(),
+    chats: createChats(),
+    tracking: createTracking(),
     policies,
     acceptedPolicies: createAcceptedPolicies(accounts, policies),
     measurements: createMeasurements(),

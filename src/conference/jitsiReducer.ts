@@ -1,3 +1,4 @@
+import '@/core/store/immutableMaps';
 import {createReducer} from '@reduxjs/toolkit';
 
 /** One participant of the running call; `id` is the conference's own id, not the service's. */

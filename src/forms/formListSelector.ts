@@ -1,7 +1,7 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {compare} from '@/core/helpers/collections';
+import type {ContentForm} from '@/core/records/form';
 import type {RootState} from '@/core/store/rootReducer';
-import type {ContentForm} from './formsSliceReducer';
 
 /** The open session's forms by name. */
 export const formListSelector = createSelector(

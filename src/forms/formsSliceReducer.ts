@@ -1,14 +1,5 @@
 import {createReducer} from '@reduxjs/toolkit';
-
-/** A form of the open session. */
-export type ContentForm = {
-  contentFormId: number;
-  formName: string;
-  /** One of `formViewModeTypes`. */
-  formViewMode: number;
-  /** Taken off by the user; the service hasn't confirmed it yet. */
-  isLocallyDeleted?: boolean;
-};
+import type {ContentForm} from '@/core/records/form';
 
 export type FormsState = {formList: {list: ContentForm[]}};
 

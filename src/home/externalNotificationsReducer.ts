@@ -1,6 +1,6 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
-import {getTotalNotificationsCountSuccess} from './externalNotificationsActions';
+import {getTotalNotificationsCountSuccess} from '@/core/actions/notificationActions';
 
 export type ExternalNotificationsState = {
   /** How many notifications wait for the user. */

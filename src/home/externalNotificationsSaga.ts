@@ -1,12 +1,15 @@
 import {call, put, takeLatest} from 'typed-redux-saga';
 import {initAppData} from '@/core/actions/appActions';
+import {
+  acceptReminder,
+  getTotalNotificationsCountRequest,
+} from '@/core/actions/notificationActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {guarded} from '@/core/store/workflows';
-import {createJourneyHandler} from '@/shell/triggers/createJourneyHandler';
-import {tellFormIsMissing} from '@/shell/triggers/goToSelectedAnswer';
-import {showAnswer} from '@/shell/triggers/insideSession';
-import {acceptReminder, getTotalNotificationsCountRequest} from './externalNotificationsActions';
+import {createJourneyHandler} from '@/session/journeys/createJourneyHandler';
+import {tellFormIsMissing} from '@/session/journeys/goToSelectedAnswer';
+import {showAnswer} from '@/session/journeys/insideSession';
 
 function* getNotificationsCount() {
   yield* put(getTotalNotificationsCountRequest());

@@ -2,7 +2,7 @@ import {call, takeEvery} from 'typed-redux-saga';
 import {navigateToSession} from '@/core/actions/sessionActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {guarded} from '@/core/store/workflows';
-import {createJourneyHandler} from '@/shell/triggers/createJourneyHandler';
+import {createJourneyHandler} from './journeys/createJourneyHandler';
 
 /** Leads to a screen inside a session, which is opened first unless it is open. */
 function* onNavigateToSession(action: ReturnType<typeof navigateToSession>) {

@@ -1,10 +1,10 @@
 import {call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {initAppData} from '@/core/actions/appActions';
+import {acceptInviteSuccess} from '@/core/actions/notificationActions';
 import {isBillingEnabledSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {signalR} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
-import {acceptInviteSuccess} from '@/home/externalNotificationsActions';
 import {keepUnchanged} from './keepUnchanged';
 import {liveSessionsSaga} from './liveSessionsSaga';
 import {showLockedSessionAlert} from './lockedSessionAlert';

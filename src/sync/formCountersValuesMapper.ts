@@ -1,15 +1,9 @@
+import type {FormCounterValue} from '@/core/records/answer';
+
 export type ServerCounterValue = {
   AIObjectId: number;
   ClassesPerSessionCount: number;
   ObjectsPerSessionCount: number;
-};
-
-/** How often an object was found in the session so far. */
-export type FormCounterValue = {
-  counterValueId: string;
-  aiObjectId: number;
-  classesPerSessionCount: number;
-  objectsPerSessionCount: number;
 };
 
 export const formCountersValuesMapper = ({

@@ -1,14 +1,5 @@
 import {createReducer} from '@reduxjs/toolkit';
-
-/** A participant of the open session as the service sends it, with live device properties. */
-export type ContentUser = {
-  Id: number;
-  Name: string;
-  Role: number;
-  IsOwner: boolean;
-  IsDeleted: boolean;
-  AvatarUrl?: string | null;
-};
+import type {ContentUser} from '@/core/records/contentUser';
 
 const initialState: ContentUser[] = [];
 

@@ -1,15 +1,20 @@
 import type {Area} from '../calls';
 import {accountCalls} from './account';
 import {blobCalls} from './blobs';
+import {chatAreas} from './chat';
 import {folderCalls} from './folders';
+import {formsAreas} from './forms';
 import {healthCalls} from './health';
 import {invitationCalls} from './invitations';
+import {mediaAreas} from './media';
 import {notificationCalls} from './notifications';
+import {peopleAreas} from './people';
 import {policyCalls} from './policies';
 import {profileCalls} from './profile';
 import {sessionChangeCalls} from './sessionChanges';
 import {sessionCalls} from './sessions';
 import {tenantCalls} from './tenant';
+import {workspaceAreas} from './workspace';
 
 /** Every area of calls; a new one is a file here and a line in this list. */
 export const areas: Area[] = [
@@ -24,4 +29,9 @@ export const areas: Area[] = [
   sessionChangeCalls,
   invitationCalls,
   folderCalls,
+  ...workspaceAreas,
+  ...mediaAreas,
+  ...formsAreas,
+  ...chatAreas,
+  ...peopleAreas,
 ];

@@ -1,9 +1,9 @@
 import {put, select, takeLatest} from 'typed-redux-saga';
+import {callExternalTriggerHandler} from '@/core/actions/appActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {externalTriggerSelector} from '@/core/selectors/appSettingsSelectors';
 import {guarded} from '@/core/store/workflows';
-import {openAppPrerequisites} from '@/shell/prerequisites/appPrerequisitesActions';
-import {externalTriggerHandler} from '@/shell/triggers/externalTriggerHandler';
+import {openAppPrerequisites} from '@/prerequisites/appPrerequisitesActions';
 
 /** Signed in: first the pages that must be dealt with, else the link or push that waits. */
 function* onTenantLoginSuccess({payload}: ReturnType<typeof tenantLoginSuccess>) {
@@ -11,7 +11,7 @@ function* onTenantLoginSuccess({payload}: ReturnType<typeof tenantLoginSuccess>)
   if (payload.isAppPrerequisitesRequired) {
     yield* put(openAppPrerequisites());
   } else if (trigger) {
-    yield* externalTriggerHandler(trigger);
+    yield* put(callExternalTriggerHandler(trigger));
   }
 }
 

@@ -11,8 +11,8 @@ import {
   tenantSubdomainSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {guarded, putAndWait} from '@/core/store/workflows';
-import {openAppPrerequisites} from '@/shell/prerequisites/appPrerequisitesActions';
-import {checkNewVersionApp} from '@/shell/prerequisites/checkAppPrerequisites';
+import {openAppPrerequisites} from '@/prerequisites/appPrerequisitesActions';
+import {checkNewVersionApp} from '@/prerequisites/checkAppPrerequisites';
 import {isSignInRefused, isUserRefused} from './loadFailures';
 
 const isFailed = isAnyOf(

@@ -28,8 +28,8 @@ import {
 } from '@/core/selectors/appSettingsSelectors';
 import {authService, userService} from '@/core/services';
 import {putAndWait, toError} from '@/core/store/workflows';
-import {checkAppPrerequisites} from '@/shell/prerequisites/checkAppPrerequisites';
-import {externalTriggerFactory} from '@/shell/triggers/externalTriggerFactory';
+import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
+import {checkAppPrerequisites} from '@/prerequisites/checkAppPrerequisites';
 import {tenantLoginStarted} from './tenantLoginActions';
 
 /**

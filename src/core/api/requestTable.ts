@@ -9,10 +9,10 @@ import {externalNotificationsRequests} from '@/home/externalNotificationsRequest
 import {maintenanceRequests} from '@/home/maintenanceRequests';
 import {trainingMaterialsRequests} from '@/home/trainingMaterialsRequests';
 import {pageRequests} from '@/pages/pageRequests';
+import {privacyPolicyRequests} from '@/prerequisites/privacyPolicyRequests';
 import {trackingRequestBuilders} from '@/session/trackingRequestBuilders';
 import {sessionsRequestBuilders} from '@/sessions/sessionsRequestBuilders';
 import {tenantRequestBuilders} from '@/sessions/tenantRequestBuilders';
-import {privacyPolicyRequests} from '@/shell/prerequisites/privacyPolicyRequests';
 import {invitesRequests} from '@/users/invitesRequests';
 import {usersRequests} from '@/users/usersRequests';
 import {accountRequests} from './accountRequests';

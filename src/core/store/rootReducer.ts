@@ -1,5 +1,5 @@
+import './immutableMaps';
 import {combineReducers} from '@reduxjs/toolkit';
-import {enableMapSet} from 'immer';
 import {currentUserReducer} from '@/auth/currentUserReducer';
 import {loginReducer} from '@/auth/loginReducer';
 import {currentContentMessagesReducer} from '@/chat/currentContentMessagesReducer';
@@ -15,19 +15,16 @@ import {externalNotifications} from '@/home/externalNotificationsReducer';
 import {maintenanceBannerReducer} from '@/home/maintenanceBannerReducer';
 import {trainingMaterialsReducer} from '@/home/trainingMaterialsReducer';
 import {currentContentPagesReducer} from '@/pages/currentContentPagesReducer';
+import {appPrerequisitesReducer} from '@/prerequisites/appPrerequisitesReducer';
 import {sessionReducer} from '@/session/sessionReducer';
 import {trackingMapReducer} from '@/session/trackingMapReducer';
 import {sessionsReducer} from '@/sessions/sessionsReducer';
 import {sessionsSettingsReducer} from '@/sessions/sessionsSettingsReducer';
 import {appSettingsReducer} from '@/shell/appState/appSettingsReducer';
 import {inAppNotificationsReducer} from '@/shell/notices/inAppNotificationsReducer';
-import {appPrerequisitesReducer} from '@/shell/prerequisites/appPrerequisitesReducer';
 import {syncProcessingReducer} from '@/sync/syncProcessingReducer';
 import {themeReducer} from '@/ui/theme/themeReducer';
 import {currentContentUsersReducer} from '@/users/currentContentUsersReducer';
-
-// The running call keeps its participants and tracks in maps.
-enableMapSet();
 
 export const rootReducer = combineReducers({
   JitsiReducer,

@@ -1,8 +1,6 @@
 import {getCurrentPositionAsync} from 'expo-location';
 import type {GetPosition} from './types';
 
-export const getPosition: GetPosition = async () => {
-  const {coords, timestamp} = await getCurrentPositionAsync();
-  const {latitude, longitude, altitude, accuracy} = coords;
-  return {latitude, longitude, altitude, accuracy, timestamp};
-};
+/** A phone whose position is switched off counts as one that can't tell: Android would ask each time. */
+export const getPosition: GetPosition = () =>
+  getCurrentPositionAsync({mayShowUserSettingsDialog: false});

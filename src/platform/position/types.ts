@@ -1,9 +1,15 @@
-export type Position = {
+export type Coordinates = {
   latitude: number;
   longitude: number;
   /** Metres */
   altitude: number | null;
   accuracy: number | null;
+  /** Degrees from north, and metres a second; null while the phone rests. */
+  heading: number | null;
+  speed: number | null;
+};
+export type Position = {
+  coords: Coordinates;
   /** When it was measured, in milliseconds. */
   timestamp: number;
 };

@@ -10,8 +10,8 @@ import {
 import {totalExternalNotificationsCountSelector} from '@/core/selectors/externalNotificationsSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {checkAppVersionUpdate} from '@/shell/prerequisites/checkAppPrerequisites';
-import {openStorePage} from '@/shell/prerequisites/openStorePage';
+import {checkAppVersionUpdate} from '@/prerequisites/checkAppPrerequisites';
+import {openStorePage} from '@/prerequisites/openStorePage';
 import {useLosingWorkGuard} from '@/ui/hooks/useLosingWorkGuard';
 import {openNeedHelp} from '../appSettings/openNeedHelp';
 import {SideBar} from './SideBar';

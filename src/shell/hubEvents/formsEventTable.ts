@@ -1,21 +1,21 @@
-import {addNotification} from '@/core/actions/noticeActions';
-import {contentReviewStatusChange} from '@/core/actions/sessionActions';
 import {
-  signalRFormAttach,
-  signalRFormStatusUpdated,
+  syncBackupFormCountersValuesUpdateTempData,
+  syncBackupFormQuestionStatuses,
   syncBackupFormStatuses,
   syncBackupForms,
-  updateCountersLimits,
-} from '@/forms/formsActions';
+} from '@/core/actions/backupActions';
 import {
   signalRAnswerStatusUpdated,
   signalRAnswersCleared,
   signalRAnswersCreated,
-  syncBackupFormCountersValuesUpdateTempData,
-  syncBackupFormQuestionStatuses,
-} from '@/sync/backupAnswersActions';
+  signalRFormAttach,
+  signalRFormStatusUpdated,
+  updateCountersLimits,
+} from '@/core/actions/formActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {contentReviewStatusChange} from '@/core/actions/sessionActions';
+import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {formCountersValuesMapper} from '@/sync/formCountersValuesMapper';
-import {formWordSelector} from '../triggers/formWordSelector';
 import type {HubEventTable} from './HubEvents';
 
 const reloadStatuses = () => [syncBackupFormStatuses(), syncBackupFormQuestionStatuses()];

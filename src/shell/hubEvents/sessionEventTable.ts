@@ -1,9 +1,9 @@
+import {getDeletedMediaFoldersRequest, updateContentMedia} from '@/core/actions/pageActions';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
-import {getDeletedMediaFoldersRequest, updateContentMedia} from '@/pages/mediaActions';
+import {openSessionIdSelector} from '@/session/journeys/sessionSteps';
 import {exitSessionByPresenterAction, removeSessionFromState} from '@/sessions/sessionsActions';
 import {sessionsListSelector} from '@/sessions/sessionsSelectors';
-import {openSessionIdSelector} from '../triggers/sessionSteps';
 import type {HubEventTable} from './HubEvents';
 
 const isListed = (state: RootState, sessionId: number) =>

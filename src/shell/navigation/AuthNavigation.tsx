@@ -1,8 +1,8 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
+import {getScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
-import {getScreen} from './screenTable';
 
 const Stack = createStackNavigator();
 const ConfigurationSettingsNavigator = lazyScreen(() => import('./ConfigurationSettingsNavigator'));

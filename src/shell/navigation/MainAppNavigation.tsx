@@ -1,9 +1,9 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
+import {getScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
 import {MainAppWrapper} from './MainAppWrapper';
 import {MainDrawerNavigation} from './MainDrawerNavigation';
-import {getScreen} from './screenTable';
 
 const Stack = createStackNavigator();
 

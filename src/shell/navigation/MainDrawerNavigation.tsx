@@ -1,11 +1,11 @@
 import {useDeferredValue} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {routes} from '@/core/navigation/routes';
+import {getScreen} from '@/core/navigation/screens';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {createDrawerNavigator, useDrawerStatus} from '@/platform/navigators';
 import {SideBarContainer} from '@/settings/sideBar/SideBarContainer';
-import {getScreen} from './screenTable';
 import {TabBarNavigation} from './TabBarNavigation';
 
 const Drawer = createDrawerNavigator();

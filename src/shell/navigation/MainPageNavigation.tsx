@@ -1,7 +1,7 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
+import {getScreen, hasScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
-import {getScreen, hasScreen} from './screenTable';
 
 const Stack = createStackNavigator();
 

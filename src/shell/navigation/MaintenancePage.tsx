@@ -2,9 +2,9 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {SafeAreaView} from 'react-native-safe-area-context';
 import {InfoText} from '@/auth/landing/InfoText';
 import type {MaintenanceStatus} from '@/core/config/remoteConfigService';
+import {WarningImage} from '@/prerequisites/forceUpdate/WarningImage';
+import {updateApp} from '@/prerequisites/openStorePage';
 import {RaisedButton} from '@/ui/components/buttons';
-import {WarningImage} from '../prerequisites/forceUpdate/WarningImage';
-import {updateApp} from '../prerequisites/openStorePage';
 
 const MaintenancePage = ({route}: {route: {params: MaintenanceStatus}}) => {
   const {maintenanceMessage, isUpdateButtonEnabled} = route.params;

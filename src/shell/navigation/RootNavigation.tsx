@@ -1,16 +1,17 @@
+import './screenTable';
 import {DefaultTheme, NavigationContainer} from '@react-navigation/native';
 import {useEffect, useState} from 'react';
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {lazyScreen, preloadScreen, preloadScreens, type Screen} from '@/core/navigation/lazyScreen';
 import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {getScreen} from '@/core/navigation/screens';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {setDefaultBack} from '@/platform/backButton';
 import {createStackNavigator} from '@/platform/navigators';
+import {Loading} from '@/ui/components/layout/Loading';
 import {AuthNavigation} from './AuthNavigation';
-import {Loading} from './Loading';
-import {getScreen} from './screenTable';
 import {useMaintenanceStatus} from './useMaintenanceStatus';
 
 const Stack = createStackNavigator();

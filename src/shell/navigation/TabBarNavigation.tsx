@@ -2,13 +2,13 @@ import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
 import {useIsFocused} from '@react-navigation/native';
 import type {ReactElement} from 'react';
 import {type RouteName, routes} from '@/core/navigation/routes';
+import {getScreen} from '@/core/navigation/screens';
 import type {TenantSettings} from '@/core/records/tenantSettings';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {MainPageTabBar} from '@/home/tabBar/MainPageTabBar';
 import {createBottomTabNavigator} from '@/platform/navigators';
 import {MainPageNavigation} from './MainPageNavigation';
-import {getScreen} from './screenTable';
 
 const Tab = createBottomTabNavigator();
 

@@ -1,30 +1,36 @@
 import {authScreens} from '@/auth/screens';
 import {calendarScreens} from '@/calendar/screens';
-import {lazyScreen, type Screen, type ScreenTable} from '@/core/navigation/lazyScreen';
-import type {RouteName} from '@/core/navigation/routes';
+import {chatScreens} from '@/chat/screens';
+import {conferenceScreens} from '@/conference/screens';
+import {lazyScreen} from '@/core/navigation/lazyScreen';
+import {nameScreens} from '@/core/navigation/screens';
+import {formsScreens} from '@/forms/screens';
 import {healthScreens} from '@/health/screens';
 import {homeScreens} from '@/home/screens';
 import {pagesScreens} from '@/pages/screens';
+import {prerequisitesScreens} from '@/prerequisites/screens';
 import {sessionScreens} from '@/session/screens';
 import {sessionsScreens} from '@/sessions/screens';
 import {settingsScreens} from '@/settings/screens';
-import {prerequisitesScreens} from '../prerequisites/screens';
+import {usersScreens} from '@/users/screens';
 
-const screenTable: ScreenTable = {
+const screenTable = {
   ...authScreens,
   ...settingsScreens,
   ...prerequisitesScreens,
   ...sessionsScreens,
   ...sessionScreens,
   ...pagesScreens,
+  ...formsScreens,
+  ...chatScreens,
+  ...usersScreens,
+  ...conferenceScreens,
   ...calendarScreens,
   ...homeScreens,
   ...healthScreens,
 };
 
+/** One whose feature isn't there yet says so and leads back. */
 const MissingScreen = lazyScreen(() => import('./MissingScreen'));
 
-export const hasScreen = (route: RouteName) => route in screenTable;
-
-/** What a route shows. One whose feature isn't there yet says so and leads back. */
-export const getScreen = (route: RouteName): Screen => screenTable[route] ?? MissingScreen;
+nameScreens(screenTable, MissingScreen);

@@ -1,6 +1,6 @@
 import {useEffect, useState} from 'react';
 import {type MaintenanceStatus, remoteConfigService} from '@/core/config/remoteConfigService';
-import {getInstalledBuild} from '../prerequisites/installedBuild';
+import {getInstalledBuild} from '@/prerequisites/installedBuild';
 
 /** The maintenance notice that applies to this build, or null. */
 export const checkMaintenanceStatus = async (): Promise<MaintenanceStatus | null> => {

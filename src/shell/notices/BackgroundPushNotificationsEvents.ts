@@ -1,8 +1,8 @@
 import {useEffect} from 'react';
 import {openPushNotification} from '@/core/actions/appActions';
 import {useAppDispatch} from '@/core/store/hooks';
+import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import {pushMessages} from '@/platform/pushMessages';
-import {externalTriggerFactory} from '../triggers/externalTriggerFactory';
 
 /** Follows a pressed push that brought the running app back. The start reads the one that began it. */
 export const BackgroundPushNotificationsEvents = () => {

@@ -1,6 +1,6 @@
 import type {ExternalTrigger} from '@/core/records/externalTrigger';
+import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import type {PushMessage} from '@/platform/pushMessages/types';
-import {externalTriggerFactory} from '../triggers/externalTriggerFactory';
 
 export type ForegroundPushMessage = {
   /** A message with the same id takes the place of the one that shows. */

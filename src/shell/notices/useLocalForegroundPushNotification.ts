@@ -1,8 +1,8 @@
 import {useEffect} from 'react';
 import {openPushNotification} from '@/core/actions/appActions';
 import {useAppDispatch} from '@/core/store/hooks';
+import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import {notices} from '@/platform/notices';
-import {externalTriggerFactory} from '../triggers/externalTriggerFactory';
 
 /** A press on one of the app's own notices in the phone's list leads where it points to. */
 export const useLocalForegroundPushNotification = () => {

@@ -1,10 +1,13 @@
 import {put} from 'typed-redux-saga';
 import {cleanExternalTrigger, setExternalTrigger} from '@/core/actions/appActions';
 import type {ExternalTrigger} from '@/core/records/externalTrigger';
-import {type ExternalTriggerType, ExternalTriggerTypes as types} from './externalTriggerTypes';
-import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
+import {
+  type ExternalTriggerType,
+  ExternalTriggerTypes as types,
+} from '@/core/triggers/externalTriggerTypes';
+import type {TriggerHandler} from '@/session/journeys/journeyTypes';
+import {notSupportedExternalTrigger} from '@/session/journeys/notSupportedExternalTrigger';
 import * as handlers from './triggerHandlers';
-import type {TriggerHandler} from './triggerTypes';
 
 const handlerTable: Record<ExternalTriggerType, TriggerHandler | null> = {
   [types.PrivateChatMessage]: handlers.chatMessageExternalTrigger,

@@ -7,8 +7,8 @@ import * as session from '@/core/actions/sessionActions';
 import {navigateToRoute, resetStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {rootReducer} from '@/core/store/rootReducer';
+import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import {showAlert} from '@/platform/alert';
-import {externalTriggerFactory} from './externalTriggerFactory';
 import {externalTriggerHandler} from './externalTriggerHandler';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
@@ -67,9 +67,9 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
         queues: {...fresh.session.queues, formAnswersQueue: hasWaitingWork ? [{}] : []},
       },
     },
-    reducer: (state: typeof fresh = fresh, action) => {
+    reducer: (state: unknown = fresh, action) => {
       done.push(action);
-      return rootReducer(state, action);
+      return rootReducer(state as typeof fresh, action);
     },
     middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
   });

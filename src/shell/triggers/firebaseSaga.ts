@@ -1,9 +1,9 @@
 import {call, fork, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {initApp, openPushNotification, resetAppData} from '@/core/actions/appActions';
 import {logout} from '@/core/actions/loginActions';
+import {getTotalNotificationsCountSuccess} from '@/core/actions/notificationActions';
 import {totalExternalNotificationsCountSelector} from '@/core/selectors/externalNotificationsSelectors';
 import {guarded} from '@/core/store/workflows';
-import {getTotalNotificationsCountSuccess} from '@/home/externalNotificationsActions';
 import {analytics} from '@/platform/analytics';
 import {pushMessages} from '@/platform/pushMessages';
 import {externalTriggerHandler} from './externalTriggerHandler';

@@ -1,10 +1,10 @@
 import type {ExternalTrigger} from '@/core/records/externalTrigger';
+import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
+import {notificationTypes} from '@/core/triggers/externalTriggerTypes';
 import {calls} from '@/platform/calls';
 import {links} from '@/platform/links';
 import {notices} from '@/platform/notices';
 import {pushMessages} from '@/platform/pushMessages';
-import {externalTriggerFactory} from './externalTriggerFactory';
-import {notificationTypes} from './externalTriggerTypes';
 import {isSignInReturn} from './isSignInReturn';
 
 const {forNotification, forUrl} = externalTriggerFactory;

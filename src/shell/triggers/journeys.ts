@@ -1,3 +1,4 @@
+import {acceptReminder} from '@/core/actions/notificationActions';
 import {
   acceptSession,
   acceptSessionByContentId,
@@ -8,10 +9,9 @@ import {toWholeNumber} from '@/core/api/outsideValues';
 import {OPEN_SESSION_WARNING} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {acceptReminder} from '@/home/externalNotificationsActions';
-import {ExternalNotifActionType, ExternalNotificationType} from '@/home/externalNotificationsCodes';
-import {showAnswer, showMessage, tellFormCantOpen} from './insideSession';
-import type {Journey, Target, TriggerResult} from './triggerTypes';
+import {ExternalNotifActionType, ExternalNotificationType} from '@/core/records/notificationCodes';
+import {showAnswer, showMessage, tellFormCantOpen} from '@/session/journeys/insideSession';
+import type {Journey, Target, TriggerResult} from '@/session/journeys/journeyTypes';
 
 const openContent = ({id}: Target) => openSession({contentId: id});
 const joinContent = ({id}: Target) => acceptSessionByContentId({contentId: id});

@@ -2,7 +2,7 @@ import {put, takeEvery} from 'typed-redux-saga';
 import {setExternalTrigger} from '@/core/actions/appActions';
 import {openLink} from '@/core/actions/loginActions';
 import {guarded} from '@/core/store/workflows';
-import {externalTriggerFactory} from './externalTriggerFactory';
+import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import {externalTriggerHandler} from './externalTriggerHandler';
 import {waitUntilReady} from './waitUntilReady';
 

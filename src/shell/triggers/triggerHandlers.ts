@@ -8,9 +8,9 @@ import {routes} from '@/core/navigation/routes';
 import {isLogedInSelector, isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {putAndWait} from '@/core/store/workflows';
 import {showAlert} from '@/platform/alert';
-import {createJourneyHandler} from './createJourneyHandler';
+import {createJourneyHandler} from '@/session/journeys/createJourneyHandler';
+import type {Payload, TriggerHandler} from '@/session/journeys/journeyTypes';
 import {journeys} from './journeys';
-import type {Payload, TriggerHandler} from './triggerTypes';
 
 export const approveOrRejectAnswerExternalTrigger = createJourneyHandler(
   journeys.approveOrRejectAnswer,

@@ -7,8 +7,8 @@ import {
   tenantLoginSuccess,
 } from '@/core/actions/loginActions';
 import {isInitializingAppSelector} from '@/core/selectors/appSettingsSelectors';
-import {closeAppPrerequisites} from '../prerequisites/appPrerequisitesActions';
-import {appPrerequisitesQueueSelector} from '../prerequisites/appPrerequisitesSelectors';
+import {closeAppPrerequisites} from '@/prerequisites/appPrerequisitesActions';
+import {appPrerequisitesQueueSelector} from '@/prerequisites/appPrerequisitesSelectors';
 
 /**
  * A push or link can come while the app is still starting or a page must be dealt with first. It

@@ -1,5 +1,5 @@
-import {toWholeNumber} from '@/core/api/outsideValues';
-import {isSecureAddress} from '@/core/isSecureAddress';
+import {toWholeNumber} from '../api/outsideValues';
+import {isSecureAddress} from '../isSecureAddress';
 import {LinkActionType} from './externalTriggerTypes';
 
 export type LinkParams = {linkActionType: string} & Record<string, string | null>;

@@ -15,7 +15,7 @@ import {rootReducer} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
 import {appInfo} from '@/platform/appInfo';
 import {remoteConfig} from '@/platform/remoteConfig';
-import {openLinkSaga} from '../triggers/openLinkSaga';
+import {openLinkSaga} from '@/shell/triggers/openLinkSaga';
 import {
   acceptPrivacyPolicyRequest,
   addToAppPrerequisitesQueue,

@@ -1,6 +1,6 @@
 import {useNavigation} from '@react-navigation/native';
 import {useEffect} from 'react';
-import {useLatest} from '@/ui/hooks/useLatest';
+import {useLatest} from './useLatest';
 
 const backActions = ['GO_BACK', 'POP'];
 

@@ -1,5 +1,5 @@
-import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
-import type {RootState} from '@/core/store/rootReducer';
+import type {RootState} from '../store/rootReducer';
+import {tenantSettingsSelector} from './appSettingsSelectors';
 
 /** What the tenant calls a form, inside a sentence. */
 export const formWordSelector = (state: RootState) =>

@@ -3,9 +3,9 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {toWholeNumber} from '@/core/api/outsideValues';
 import {resetStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {formViewModeTypes} from '@/core/records/form';
+import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {formListSelector} from '@/forms/formListSelector';
-import {formViewModeTypes} from '@/forms/formViewModeTypes';
-import {formWordSelector} from './formWordSelector';
 
 export function* tellFormIsMissing() {
   yield* put(addNotification({text: `Can't find ${yield* select(formWordSelector)} in session`}));

@@ -1,14 +1,14 @@
 import {call, put, select} from 'typed-redux-saga';
-import {selectChatRoom} from '@/chat/chatActions';
-import {ChatTopic, publicChatRoomId} from '@/chat/chatTopics';
+import {selectChatRoom} from '@/core/actions/chatActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {toWholeNumber} from '@/core/api/outsideValues';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {ChatTopic, publicChatRoomId} from '@/core/records/chatTopics';
+import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
-import {formWordSelector} from './formWordSelector';
 import {goToSelectedAnswer} from './goToSelectedAnswer';
-import type {Target} from './triggerTypes';
+import type {Target} from './journeyTypes';
 
 /** "3,7" names two tabs. */
 const toTabIds = (tabs: unknown) =>

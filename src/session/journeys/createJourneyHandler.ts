@@ -8,11 +8,11 @@ import {
   tenantSubdomainSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {showAlert} from '@/platform/alert';
-import {CONTENT_ERROR_MESSAGE_OFFLINE} from '@/session/sessionMessages';
+import {CONTENT_ERROR_MESSAGE_OFFLINE} from '../sessionMessages';
 import {askLeaveSession} from './askLeaveSession';
+import type {Journey, Payload, TriggerHandler} from './journeyTypes';
 import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
 import {leaveSession, openSessionAndWait, openSessionIdSelector} from './sessionSteps';
-import type {Journey, Payload, TriggerHandler} from './triggerTypes';
 
 function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
   const isOffline = offline && (yield* select(isOfflineModeSelector));

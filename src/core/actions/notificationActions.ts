@@ -1,5 +1,5 @@
 import {createAction} from '@reduxjs/toolkit';
-import {createRequestActions} from '@/core/actions/createRequestActions';
+import {createRequestActions} from './createRequestActions';
 
 export const {
   request: getTotalNotificationsCountRequest,

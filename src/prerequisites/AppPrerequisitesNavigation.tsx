@@ -3,12 +3,12 @@ import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {createStackNavigator} from '@/platform/navigators';
-import {Loading} from '../navigation/Loading';
+import {Loading} from '@/ui/components/layout/Loading';
+import {usePreventGoBack} from '@/ui/hooks/usePreventGoBack';
 import {type AppPrerequisitesPage, closeAppPrerequisites} from './appPrerequisitesActions';
 import {appPrerequisitesQueueSelector} from './appPrerequisitesSelectors';
 import {ForceUpdateContainer} from './forceUpdate/ForceUpdateContainer';
 import {PrivacyPolicyContainer} from './privacyPolicy/PrivacyPolicyContainer';
-import {usePreventGoBack} from './usePreventGoBack';
 
 const Stack = createStackNavigator();
 

@@ -1,4 +1,4 @@
-import type {ExternalTrigger} from '@/core/records/externalTrigger';
+import type {ExternalTrigger} from '../records/externalTrigger';
 import {ExternalTriggerSuffix, ExternalTriggerTypes} from './externalTriggerTypes';
 import {linkParamsParser} from './linkParamsParser';
 

@@ -1,0 +1,4 @@
+import type {Area} from '../../calls';
+
+/** Calls about chat rooms, messages and translations. */
+export const chatAreas: Area[] = [];

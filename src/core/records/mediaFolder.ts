@@ -1,0 +1,32 @@
+/** A folder for pages, as the service sends it. */
+export type ServerMediaFolder = {
+  Id: number;
+  Name: string;
+  ParentId: number | null;
+  DocumentId: number;
+  IsPrivate?: boolean;
+  UserId: number;
+};
+
+/** A folder for pages of the open session. */
+export type ContentFolder = {
+  id: number;
+  name: string;
+  parentId: number | null;
+  documentId: number;
+  isPrivate?: boolean;
+  isFolder: true;
+  userId: number;
+};
+
+export const folderMapper = (folder: ServerMediaFolder): ContentFolder => ({
+  id: folder.Id,
+  name: folder.Name,
+  parentId: folder.ParentId,
+  documentId: folder.DocumentId,
+  isPrivate: folder.IsPrivate,
+  isFolder: true,
+  userId: folder.UserId,
+});
+
+export const folderListMapper = (folders: ServerMediaFolder[]) => folders.map(folderMapper);

@@ -1,0 +1,78 @@
+/** One page of a session as the service sends it. The viewer reads more of it. */
+export type ServerPage = {
+  Id: number;
+  Name: string;
+  Order: number;
+  CreatedOn: string;
+  ThumbnailUrl?: string | null;
+  /** One of `ContentType`. */
+  ContentType: number;
+  Owner: {Id: number; Name: string; AvatarUrl?: string | null};
+  /** From 1 for the pages of a PDF; empty for all others. */
+  PdfPageIndex?: number | null;
+  PdfURL?: string | null;
+  FolderId: number | null;
+  PageVideoRestoreRequested?: boolean;
+};
+
+type PageOwner = {ownerId: number; name: string; avatarUrl?: string | null};
+
+/** What a page of the service and one that still waits for its upload have in common. */
+type PageBase = {
+  pageId: number;
+  name: string;
+  order: number | null;
+  createdOn: string;
+  contentType: number;
+  assetType: number | null;
+  isVideo: boolean;
+  owner: PageOwner;
+  folderId: number | null;
+};
+
+/** A page of the open session: a picture, a film, a plan, a document. */
+export type ContentPage = PageBase & {
+  isFakePage?: undefined;
+  thumbnailUrl: string | null;
+  pdfPageIndex?: number | null;
+  pdfURL?: string | null;
+  /** `pdfURL` without its query. All pages of one document share it. */
+  pdfURLOrigin?: string;
+  pageTypeIcon: PageTypeIcon | null;
+  pageVideoRestoreRequested: boolean;
+};
+
+export type PageTypeIcon = {type: 'material-community'; name: string};
+
+/** A page that waits for its upload. It stands in the page list like any other. */
+export type FakePage = PageBase & {
+  isFakePage: true;
+  mime: string;
+  /** Where the file lies, in the stored form of a path. */
+  thumbnailUrl: string;
+  isSnapshot: boolean;
+  isNewFile?: boolean;
+  folderName?: string;
+  /** The session in which it was taken. Older versions of the app didn't store it. */
+  contentId?: number;
+  documentId?: number;
+  /** Where it was taken; null when the phone didn't know. */
+  position?: {latitude: number; longitude: number} | null;
+};
+
+export type SessionPage = ContentPage | FakePage;
+
+/** A file on the phone that is to become a page. */
+export type NewMediaFile = {
+  path: string;
+  mime: string;
+  isVideo: boolean;
+  contentType: number;
+  assetType: number;
+  isSnapshot: boolean;
+  /** Just taken with this app, not picked. */
+  isNewFile: boolean;
+  currentFolderId: number | null;
+  currentFolderName?: string;
+  name?: string;
+};
