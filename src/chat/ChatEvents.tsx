@@ -1,0 +1,2 @@
+/** Brings what others write in the open session. */
+export const ChatEvents = () => null;

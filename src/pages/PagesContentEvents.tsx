@@ -1,0 +1,2 @@
+/** Keeps the open session's pages in step with what others do. */
+export const PagesContentEvents = () => null;
