@@ -1,8 +1,13 @@
-import {createReducer} from '@reduxjs/toolkit';
+import {combineReducers, createReducer} from '@reduxjs/toolkit';
 import type {ContentForm} from '@/core/records/form';
+import {selectedQuestionReducer} from './answering/selectedQuestionReducer';
+import {waitingFormActionsIdsReducer} from './answering/waitingFormActionsIdsReducer';
 
-export type FormsState = {formList: {list: ContentForm[]}};
+const initialFormList: {list: ContentForm[]} = {list: []};
 
-const initialState: FormsState = {formList: {list: []}};
-
-export const formsSliceReducer = createReducer(initialState, () => {});
+/** All that the phone knows of the open session's forms. */
+export const formsSliceReducer = combineReducers({
+  formList: createReducer(initialFormList, () => {}),
+  selectedQuestion: selectedQuestionReducer,
+  waitingFormActionsIds: waitingFormActionsIdsReducer,
+});

@@ -1,7 +1,7 @@
 import {createAction} from '@reduxjs/toolkit';
-import type {AnswerQueueItem, SubmittedFormAnswer} from '@/core/records/answer';
+import type {AnswerQueueItem, PageAnswerMark, SubmittedFormAnswer} from '@/core/records/answer';
 import type {FormControl} from '@/core/records/form';
-import type {ContentFolder} from '@/core/records/mediaFolder';
+import type {ContentFolder, MainMediaFolder} from '@/core/records/mediaFolder';
 import {createRequestActions} from './createRequestActions';
 
 // The open session's forms
@@ -49,9 +49,21 @@ export const setControl = createAction<{
   selectedTabs?: number[];
 }>('[SELECTED_QUESTION]SET_CONTROL');
 export const selectPage = createAction<{pageId: number | null}>('[SELECTED_QUESTION]SELECT_PAGE');
-export const submitMediaFolder = createAction<
-  ContentFolder | {id: null; name: string; isMainFolder: true; isFolder: true}
->('[SELECTED_QUESTION]SUBMIT_MEDIA_FOLDER');
+export const submitMediaFolder = createAction<ContentFolder | MainMediaFolder>(
+  '[SELECTED_QUESTION]SUBMIT_MEDIA_FOLDER',
+);
+/** Which pages carry answers to the question, by their ids. */
+export const setPagesWithAnswers = createAction<ReadonlyMap<number, PageAnswerMark>>(
+  '[SELECTED_QUESTION]SET_PAGES_WITH_DISCUSSION',
+);
+export const {
+  request: getPagesWithFormAnswersRequest,
+  success: getPagesWithFormAnswersSuccess,
+  failed: getPagesWithFormAnswersFailed,
+} = createRequestActions<
+  {userId?: number; contentFormId: number; controlId: number; formTabsIds?: number[]},
+  {PageId: number; HasOwnAnswer: boolean}[]
+>('GET_PAGES_WITH_FORM_ANSWERS');
 export const resetSelectedQuestion = createAction('[SELECTED_QUESTION]RESET_SELCTED_QUESTION');
 
 // Answers on their way
@@ -71,3 +83,7 @@ export const addFormAnswerFailed = createAction<{
   response: {status?: number; isNetworkError: boolean; data?: unknown};
   error: null;
 }>('ADD_FORM_ANSWER_FAILED');
+
+// Buttons of forms whose outside service hasn't answered yet
+export const addWaitingFormAction = createAction<number>('[FORMS]ADD_WAITING_FORM_ACTION');
+export const removeWaitingFormAction = createAction<number>('[FORMS]REMOVE_WAITING_FORM_ACTION');

@@ -53,6 +53,14 @@ export type BackupDataState<Item> = {
 /** By the session's id. */
 export type BackupMap<Item> = Record<string, BackupDataState<Item>>;
 
+/** What the choice of pages shows of the answers to the chosen question on one page. */
+export type PageAnswerMark = {
+  /** The signed-in user's. The page has a mark for anybody's answer. */
+  hasOwnAnswer: boolean;
+  /** It still waits on this phone. */
+  isOfflineOwnAnswer?: boolean;
+};
+
 /** What the list of failed uploads tells of an answer. */
 export type AnswerInfo = {
   formName: string;

@@ -19,6 +19,9 @@ export type ContentFolder = {
   userId: number;
 };
 
+/** Stands for the pages outside all folders. */
+export type MainMediaFolder = {id: null; name: string; isMainFolder: true; isFolder: true};
+
 export const folderMapper = (folder: ServerMediaFolder): ContentFolder => ({
   id: folder.Id,
   name: folder.Name,
