@@ -19,6 +19,7 @@ import type {
   SessionsFolder,
   Tenant,
 } from './types';
+import {createWorkspace, type Workspace} from './workspace';
 
 /** Everything the service knows, in memory. A feature adds its records here, with a seed of its own. */
 export type World = {
@@ -32,6 +33,7 @@ export type World = {
   forms: Forms;
   chats: Chats;
   tracking: Tracking;
+  workspace: Workspace;
   policies: Policy[];
   /** The policies that each user has agreed to. */
   acceptedPolicies: Map<number, Set<number>>;
@@ -61,6 +63,7 @@ export const createWorld = (address: string): World => {
     forms: createForms(),
     chats: createChats(),
     tracking: createTracking(),
+    workspace: createWorkspace(),
     policies,
     acceptedPolicies: createAcceptedPolicies(accounts, policies),
     measurements: createMeasurements(),

@@ -1,3 +1,16 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
+import {apiPath} from '@/core/api/outsideValues';
 
-export const contentReviewsRequests = {} satisfies RequestBuilders;
+type OfSession = {contentId: number};
+
+/** How far the check of a session's forms and pages has come, and who checks what. */
+export const contentReviewsRequests = {
+  getContentReviewStatusRequest: ({contentId}: OfSession) => ({
+    method: 'get',
+    url: apiPath`/api/contentsharings/getreviewStatus/${contentId}`,
+  }),
+  getContentReviewsRequest: ({contentId}: OfSession) => ({
+    method: 'get',
+    url: apiPath`/api/contentsharings/getreviews/${contentId}`,
+  }),
+} satisfies RequestBuilders;

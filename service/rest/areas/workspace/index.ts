@@ -1,4 +1,13 @@
 import type {Area} from '../../calls';
+import {metadataCalls} from './metadata';
+import {openSessionCalls} from './openSession';
+import {presentationCalls} from './presentation';
+import {trackingCalls} from './tracking';
 
 /** Calls about the open session itself, its metadata and its map. */
-export const workspaceAreas: Area[] = [];
+export const workspaceAreas: Area[] = [
+  openSessionCalls,
+  presentationCalls,
+  metadataCalls,
+  trackingCalls,
+];

@@ -1,0 +1,51 @@
+import type {Service} from '../../../service';
+import {roleIn} from '../../../world/sessionAccess';
+import {sessionPermissions} from '../../../world/sessionRoles';
+import type {Area} from '../../calls';
+import {Refusal} from '../../refusal';
+import {findSession} from '../sessionRecords';
+
+const mayStartCalls = 5;
+
+/** Starts or ends the call of a session; everybody who has it open hears of it. */
+export const setPresentation = (
+  {world: {workspace}, hub}: Service,
+  contentId: number,
+  presenterId: number | null,
+) => {
+  if (presenterId === null) {
+    workspace.presenters.delete(contentId);
+    hub.send('onCallEnded', [], {contentId});
+  } else {
+    workspace.presenters.set(contentId, presenterId);
+  }
+  hub.send('onPresenterChanged', [{presenterId}], {contentId});
+};
+
+export const presentationCalls: Area = ({tenant}) => {
+  // The others hear of it over the hub, where the presenter's client tells it.
+  tenant.post('/api/contents/setpresenter', call => {
+    const {world, account, body} = call;
+    const session = findSession(call, body.ContentId);
+    const role = roleIn(world, session, account.id) ?? 0;
+    if (!sessionPermissions(role).includes(mayStartCalls)) {
+      throw new Refusal(403, 'You may not start calls in this session.');
+    }
+    if (roleIn(world, session, body.PresenterId) === undefined) {
+      throw new Refusal(400, 'The presenter must take part in the session.');
+    }
+    world.workspace.presenters.set(session.id, body.PresenterId);
+  });
+
+  tenant.get('/api/contents/confirmpresenterstate/:id', call => ({
+    InPresentationMode: call.world.workspace.presenters.has(findSession(call, call.id('id')).id),
+  }));
+
+  tenant.post('/api/contents/leavecontent', call => {
+    const {service, world, account, body} = call;
+    const session = findSession(call, body.ContentId);
+    if (world.workspace.presenters.get(session.id) === account.id) {
+      setPresentation(service, session.id, null);
+    }
+  });
+};
