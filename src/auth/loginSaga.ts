@@ -2,6 +2,7 @@ import {fork} from 'typed-redux-saga';
 import {afterLoginSaga} from './signInFlow/afterLoginSaga';
 import {logoutSaga} from './signInFlow/logoutSaga';
 import {reconnectSaga} from './signInFlow/reconnectSaga';
+import {refusedSignInSaga} from './signInFlow/refusedSignInSaga';
 import {switchTenantSaga} from './signInFlow/switchTenantSaga';
 import {tenantLoginErrorSaga} from './signInFlow/tenantLoginErrorSaga';
 import {tenantLoginSaga} from './signInFlow/tenantLoginSaga';
@@ -14,4 +15,5 @@ export function* loginSaga() {
   yield* fork(afterLoginSaga);
   yield* fork(reconnectSaga);
   yield* fork(switchTenantSaga);
+  yield* fork(refusedSignInSaga);
 }

@@ -2,8 +2,7 @@ import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import {callExternalTriggerHandler} from '@/core/actions/appActions';
 import {logout} from '@/core/actions/loginActions';
 import {acceptSessionByContentId} from '@/core/actions/sessionActions';
-import {ApiError, ApiServerError} from '@/core/api/apiErrors';
-import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {externalTriggerSelector} from '@/core/selectors/appSettingsSelectors';
@@ -48,9 +47,7 @@ function* onAcceptPrivacyPolicy() {
   if (acceptPrivacyPolicySuccess.match(answer)) {
     yield* put(removeFromAppPrerequisitesQueue(AppPrerequisitesPages.PrivacyPolicy));
   } else if (acceptPrivacyPolicyFailed.match(answer)) {
-    const {error} = answer.payload;
-    const isForUsers = error instanceof ApiError && !(error instanceof ApiServerError);
-    const message = isForUsers ? error.message : APP_DEFAULT_ERROR_MESSAGE;
+    const message = getServiceMessage(answer.payload.error);
     yield* call(showAlert, 'Your consent was not saved', message);
   }
 }

@@ -1,10 +1,7 @@
-import {ApiError, ForbiddenApiError} from '@/core/api/apiErrors';
+import {ForbiddenApiError, SignInRefusedApiError} from '@/core/api/apiErrors';
 
-const UNAUTHORIZED = 401;
-
-/** A 401 that stood although the client asked for a new token: only a new sign-in helps. */
-export const isSignInRefused = (error: Error) =>
-  error instanceof ApiError && error.response.status === UNAUTHORIZED;
+/** Only a new sign-in helps. */
+export const isSignInRefused = (error: Error) => error instanceof SignInRefusedApiError;
 
 /** Any other failure is trouble of the network, the service or the hub and says nothing about the user. */
 export const isUserRefused = (error: Error) =>

@@ -209,6 +209,17 @@ it.each([
   expect(store.settings().offlineMode.isOffline).toBe(isLoggedIn);
 });
 
+it('a sign-in that is refused while the app runs leads to the sign-in, and says why', async () => {
+  const store = start(signedInBefore);
+  answers['/api/permissions/tenant'] = {status: 401};
+  store.dispatch(login.getUserTenantPermissionsLevelRequest());
+  await settle();
+  expect(store.settings()).toMatchObject({isLoggedIn: false, isInitializingApp: false});
+  expect(jest.mocked(showAlert).mock.calls).toEqual([
+    ['Sign in', expect.stringMatching(/expired/)],
+  ]);
+});
+
 it('a start whose calls are swallowed by the network goes on with the stored data', async () => {
   jest.useFakeTimers();
   const store = start(signedInBefore);

@@ -2,6 +2,7 @@ import {call, put, takeLatest} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 import {tenantLoginFailed} from '@/core/actions/loginActions';
 import {ApiError, ApiServerError, TenantRequiresMfaApiError} from '@/core/api/apiErrors';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {APP_DEFAULT_ERROR_MESSAGE, LOGIN_ERROR_HEADER} from '@/core/messages';
 import {replaceStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -29,7 +30,7 @@ function* onTenantLoginFailed({payload: {error}}: ReturnType<typeof tenantLoginF
   if (error instanceof TenantRequiresMfaApiError) {
     yield* call(showMfaSettings, error);
   } else if (error instanceof ApiError && !(error instanceof ApiServerError)) {
-    yield* call(showAlert, LOGIN_ERROR_HEADER, error.message);
+    yield* call(showAlert, LOGIN_ERROR_HEADER, getServiceMessage(error, error.message));
   } else {
     yield* put(appError({name: LOGIN_ERROR_HEADER, message: error.message}));
     yield* call(showAlert, LOGIN_ERROR_HEADER, APP_DEFAULT_ERROR_MESSAGE);

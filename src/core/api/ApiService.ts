@@ -6,15 +6,18 @@ import {
   ApiServerError,
   ForbiddenApiError,
   ProfileDisabledApiError,
+  SignInRefusedApiError,
   TenantRequiresMfaApiError,
 } from './apiErrors';
-import type {ApiRequest, ApiResponse} from './apiTypes';
+import type {ApiRequest, ApiResponse, CallOptions} from './apiTypes';
 import {APP_VERSION} from './appVersion';
 import {exchange, FailedExchange, type OutgoingRequest} from './httpExchange';
+import {timeLimits} from './timeLimits';
+import {withinTime} from './withinTime';
 
 /** Sends a request to the service. Whatever goes wrong fails as one of the `ApiError` kinds. */
 export type Endpoint = <Data = unknown>(
-  request: ApiRequest & {signal?: AbortSignal},
+  request: ApiRequest & CallOptions,
 ) => Promise<ApiResponse<Data>>;
 
 export type IApiService = {
@@ -22,11 +25,20 @@ export type IApiService = {
   getEndpoint(): Promise<Endpoint>;
 };
 
+const UNAUTHORIZED = 401;
+/** The first new token may be one that others got just before, and be refused as well. */
+const MOST_NEW_TOKENS = 2;
+
+const isUnauthorized = (failure: unknown): failure is FailedExchange =>
+  failure instanceof FailedExchange && failure.answer?.status === UNAUTHORIZED;
+
 const withHeader = (request: OutgoingRequest, name: string, value: string | null) =>
   value ? {...request, headers: {...request.headers, [name]: value}} : request;
 
 const withToken = (request: OutgoingRequest, token: string | null) =>
   withHeader(request, 'Authorization', token && `Bearer ${token}`);
+
+const getToken = ({headers}: OutgoingRequest) => headers.Authorization?.replace('Bearer ', '');
 
 export class ApiService implements IApiService {
   private endpoint?: Endpoint;
@@ -39,7 +51,7 @@ export class ApiService implements IApiService {
   /** Takes over a changed API host. Requests under way finish where they started. */
   async initEndpoint() {
     const {apiHost} = await this.configService.get();
-    const endpoint = (request: ApiRequest) => this.send(apiHost, request);
+    const endpoint = (request: ApiRequest & CallOptions) => this.send(apiHost, request);
     this.endpoint = endpoint as Endpoint;
     return this.endpoint;
   }
@@ -48,10 +60,40 @@ export class ApiService implements IApiService {
     return this.endpoint ?? this.initEndpoint();
   }
 
-  private async send(host: string, request: ApiRequest): Promise<ApiResponse> {
-    return this.prepare({...request, host, headers: {Accept: 'application/json'}})
-      .then(exchange)
-      .catch(this.useRefreshAccessToken)
+  private async send(host: string, request: ApiRequest & CallOptions): Promise<ApiResponse> {
+    const {isUpload, signal, onProgress} = request;
+    const {timeLimit = isUpload ? timeLimits.standstill : timeLimits.call} = request;
+    return withinTime({timeLimit, signal}, watch =>
+      this.sendAs(this.identityService.getCaller(), {
+        ...request,
+        host,
+        headers: {Accept: 'application/json'},
+        signal: watch.signal,
+        onProgress: share => {
+          watch.onProgress();
+          onProgress?.(share);
+        },
+      }),
+    );
+  }
+
+  /**
+   * A call belongs to whoever began it, in the tenant of that moment. When they have left, it isn't
+   * sent any more; if it is on its way, its answer is nobody's.
+   */
+  private async sendAs(caller: symbol, request: OutgoingRequest) {
+    const checkCaller = () => {
+      if (caller !== this.identityService.getCaller()) {
+        throw new ApiConnectionError();
+      }
+    };
+    const sendOnce = async (prepared: OutgoingRequest) => {
+      checkCaller();
+      return exchange(prepared).finally(checkCaller);
+    };
+    return this.prepare(request)
+      .then(sendOnce)
+      .catch(failure => this.useRefreshAccessToken(failure, sendOnce))
       .catch(this.useErrorValidation);
   }
 
@@ -72,23 +114,36 @@ export class ApiService implements IApiService {
   private useTenantHeader = async (request: OutgoingRequest) =>
     withHeader(request, 'x-tenant-subdomain', await this.identityService.getTenantSubdomain());
 
-  /** The token may have been taken back before its time: a new one gets a single second try. */
-  private useRefreshAccessToken = async (failure: unknown): Promise<ApiResponse> => {
-    if (failure instanceof FailedExchange && failure.answer?.status === 401) {
-      const token = await this.identityService.refreshAccessToken();
-      if (token) {
-        return exchange(withToken(failure.request, token));
+  /** A token may be taken back before its time. Only a refused refresh ends the sign-in. */
+  private async useRefreshAccessToken(
+    failure: unknown,
+    sendOnce: (request: OutgoingRequest) => Promise<ApiResponse>,
+  ) {
+    let last = failure;
+    for (let left = MOST_NEW_TOKENS; left > 0 && isUnauthorized(last); left -= 1) {
+      const {request, answer} = last;
+      const token = await this.identityService.refreshAccessToken(getToken(request));
+      if (!token) {
+        throw new SignInRefusedApiError(answer?.data);
+      }
+      try {
+        return await sendOnce(withToken(request, token));
+      } catch (again) {
+        last = again;
       }
     }
-    throw failure;
-  };
+    throw last;
+  }
 
   /** The failed exchange ends here: it holds the token, and errors travel into logs and reports. */
   private useErrorValidation = (failure: unknown): never => {
+    if (failure instanceof ApiError) {
+      throw failure;
+    }
     const {answer, reason} =
       failure instanceof FailedExchange ? failure : {answer: undefined, reason: failure};
     if (!answer?.status) {
-      throw reason instanceof ApiError ? reason : new ApiConnectionError(reason);
+      throw new ApiConnectionError(reason);
     }
     const {status, data} = answer;
     if (status === ForbiddenApiError.StatusCode) {

@@ -1,3 +1,6 @@
+import {AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE} from '@/core/messages';
+import {isWebPage} from './isWebPage';
+
 export type ApiErrorResponse = {
   /** Absent when no answer came. */
   status?: number;
@@ -9,11 +12,12 @@ type ServiceError = {Error?: {Message?: unknown}} | null | undefined;
 
 const DEFAULT_MESSAGE = 'Something went wrong. Please try later.';
 
-const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+const isForUsers = (value: unknown): value is string =>
+  typeof value === 'string' && value.trim() !== '' && !isWebPage(value);
 
-/** What to tell the user: the given text, else the service's own words. */
-const getMessage = (message: string | undefined, data: unknown) =>
-  [message, data, (data as ServiceError)?.Error?.Message].find(isText) ?? DEFAULT_MESSAGE;
+/** The service's own words in the body of a refusal, if it has any. */
+export const getServiceWords = (data: unknown) =>
+  [data, (data as ServiceError)?.Error?.Message].find(isForUsers);
 
 /** A failed call of the service. Every failure is one of the kinds in this file. */
 export class ApiError extends Error {
@@ -21,7 +25,7 @@ export class ApiError extends Error {
   readonly response: ApiErrorResponse;
 
   constructor(message?: string, status?: number, data?: unknown, cause?: unknown) {
-    super(getMessage(message, data));
+    super(message || (getServiceWords(data) ?? DEFAULT_MESSAGE));
     this.response = {status, isNetworkError: !status, data};
     // Hidden from JSON: errors travel in actions, and nobody knows what a cause may hold.
     Object.defineProperty(this, 'cause', {value: cause, enumerable: false});
@@ -33,6 +37,16 @@ export class ApiConnectionError extends ApiError {
 
   constructor(cause?: unknown) {
     super('Problem with network connection.', undefined, undefined, cause);
+  }
+}
+
+/** The sign-in has ended: a 401, and the identity server gives no new token. */
+export class SignInRefusedApiError extends ApiError {
+  static readonly StatusCode = 401;
+  override name = 'SignInRefusedApiError';
+
+  constructor(data?: unknown) {
+    super(AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE, SignInRefusedApiError.StatusCode, data);
   }
 }
 

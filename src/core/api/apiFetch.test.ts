@@ -101,21 +101,98 @@ describe('a token that the service refuses', () => {
   });
 
   it.each([
-    {name: 'the new one is refused too', renew: async () => createTokens('second'), sends: 2},
-    {name: 'the refresh is refused', renew: () => Promise.reject(new Error('no')), sends: 1},
-  ])('ends in a 401 when $name', async ({renew, sends}) => {
+    {
+      name: 'trouble of the service when new ones are refused too',
+      renew: async () => createTokens(`new-${network.mock.calls.length}`),
+      kind: errors.ApiError,
+      sends: 3,
+    },
+    {
+      name: 'the end of the sign-in when the refresh is refused',
+      renew: () => Promise.reject(new Error('no')),
+      kind: errors.SignInRefusedApiError,
+      sends: 1,
+    },
+  ])('is $name', async ({renew, kind, sends}) => {
     network.mockResolvedValue(answer(401));
-    refresh.mockImplementationOnce(renew);
+    refresh.mockImplementation(renew);
     const error = await getFailure();
-    expect(error).toBeInstanceOf(errors.ApiError);
+    expect(error.constructor).toBe(kind);
     expect(error.response).toEqual({status: 401, isNetworkError: false, data: ''});
     expect(network).toHaveBeenCalledTimes(sends);
+  });
+
+  it('asks for another one when a refresh has just brought it', async () => {
+    network.mockImplementation(async (_, {headers}) =>
+      (headers as Record<string, string>).Authorization === 'Bearer third'
+        ? answer(200, 'done')
+        : answer(401),
+    );
+    refresh.mockResolvedValueOnce(createTokens('second'));
+    await authService.refreshAccessToken();
+    refresh.mockResolvedValueOnce(createTokens('third'));
+    expect(await apiFetch({data: {url: 'a'}})).toMatchObject({data: 'done'});
   });
 
   it('is no refusal when the refresh got no answer', async () => {
     network.mockResolvedValue(answer(401));
     refresh.mockRejectedValueOnce(Object.assign(new Error('offline'), {isNetworkError: true}));
     expect(await getFailure()).toBeInstanceOf(errors.ApiConnectionError);
+  });
+});
+
+describe('a call whose user has left', () => {
+  const lateAnswer = () => {
+    let end = (_: Response) => {};
+    network.mockReturnValueOnce(
+      new Promise(resolve => {
+        end = resolve;
+      }),
+    );
+    return (late: Response) => end(late);
+  };
+  const settle = () => new Promise(resolve => setTimeout(resolve, 5));
+  const signInBen = async () => {
+    await authService.logout();
+    authorize.mockResolvedValueOnce(createTokens('ben'));
+    await authService.login();
+    await authService.setTenantSubdomain('other');
+  };
+  beforeEach(signIn);
+
+  it('is never sent as the next user', async () => {
+    let renew = (_: ReturnType<typeof createTokens>) => {};
+    refresh.mockReturnValueOnce(
+      new Promise(resolve => {
+        renew = resolve;
+      }),
+    );
+    authorize.mockResolvedValueOnce({
+      ...createTokens('old'),
+      accessTokenExpirationDate: new Date(0).toISOString(),
+    });
+    await authService.login();
+    const failure = getFailure();
+    await settle();
+    await signInBen();
+    renew(createTokens('new'));
+    expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
+    expect(network).not.toHaveBeenCalled();
+  });
+
+  it.each([
+    {name: 'refused', status: 401, leave: signInBen},
+    {name: 'good', status: 200, leave: signInBen},
+    {name: 'good', status: 200, leave: () => authService.setTenantSubdomain('other')},
+  ])('has no answer, and is not sent again, when it comes late and $name', async example => {
+    const end = lateAnswer();
+    const failure = getFailure();
+    await settle();
+    await example.leave();
+    end(answer(example.status, '{}'));
+    expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
+    expect(network).toHaveBeenCalledTimes(1);
+    expect(refresh).not.toHaveBeenCalled();
   });
 });
 
@@ -131,6 +208,7 @@ it.each([
   {status: 503, body: '', kind: errors.ApiServerError, message: byDefault},
   {status: 404, body: 'No such page', kind: errors.ApiError, message: 'No such page'},
   {status: 400, body: {Error: {Message: ''}}, kind: errors.ApiError, message: byDefault},
+  {status: 429, body: '<html>Busy</html>', kind: errors.ApiError, message: byDefault},
 ])('$status with $body is a $kind.name', async ({status, body, kind, message}) => {
   await signIn();
   network.mockResolvedValueOnce(answer(status, body));
@@ -142,14 +220,81 @@ it.each([
   expect(inspect(error, {showHidden: true, depth: 9})).not.toContain('Bearer');
 });
 
-it('waits no longer than a call allows', async () => {
+it.each([
+  {name: 'its own limit', data: {url: 'a', timeLimit: 10}, seconds: 0.01},
+  {name: 'the limit of all calls', data: {url: 'a'}, seconds: 60},
+])('waits no longer than $name', async ({data, seconds}) => {
+  jest.useFakeTimers();
   network.mockReturnValueOnce(new Promise(() => undefined));
-  const call = apiFetch({data: {url: 'a', timeLimit: 10}});
-  await expect(call).rejects.toBeInstanceOf(errors.ApiConnectionError);
+  const failure = apiFetch({data}).catch(error => error);
+  await jest.advanceTimersByTimeAsync(seconds * 1000);
+  jest.useRealTimers();
+  expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
   expect(sent().signal?.aborted).toBe(true);
 });
 
-it('has no answer without a network, after a cancel, or when the answer breaks off', async () => {
+describe('an upload', () => {
+  /** The phone's way to send, as far as uploads need it. */
+  class FakeRequest {
+    static last: FakeRequest;
+    upload = {onprogress: (_: {loaded: number; total: number}) => {}};
+    onload = () => {};
+    onabort = () => {};
+    status = 0;
+    responseText = '';
+    body?: string;
+    open = jest.fn();
+    setRequestHeader = jest.fn();
+    abort = jest.fn(() => this.onabort());
+    constructor() {
+      FakeRequest.last = this;
+    }
+    send(body: string) {
+      this.body = body;
+    }
+  }
+  const {XMLHttpRequest} = global;
+  beforeEach(() => {
+    jest.useFakeTimers();
+    global.XMLHttpRequest = FakeRequest as never;
+  });
+  afterEach(() => {
+    jest.useRealTimers();
+    global.XMLHttpRequest = XMLHttpRequest;
+  });
+  const data = {url: 'a', method: 'post', isUpload: true, data: 'picture'};
+
+  it('takes as long as it moves, and ends when it stands still', async () => {
+    const onProgress = jest.fn();
+    const failure = apiFetch({data, onProgress}).catch(error => error);
+    for (const loaded of [1, 2, 3]) {
+      await jest.advanceTimersByTimeAsync(50_000);
+      FakeRequest.last.upload.onprogress({loaded, total: 4});
+    }
+    expect(onProgress.mock.calls).toEqual([[0.25], [0.5], [0.75]]);
+    expect(FakeRequest.last.abort).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(60_000);
+    expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
+    expect(FakeRequest.last.abort).toHaveBeenCalled();
+  });
+
+  it('gives its answer, and ends when its caller stops it', async () => {
+    const call = apiFetch({data});
+    await jest.advanceTimersByTimeAsync(1);
+    Object.assign(FakeRequest.last, {status: 200, responseText: '{"Id":5}'}).onload();
+    expect(await call).toEqual({status: 200, data: {Id: 5}});
+    expect(FakeRequest.last.body).toBe('"picture"');
+
+    const controller = new AbortController();
+    const failure = apiFetch({data, signal: controller.signal}).catch(error => error);
+    await jest.advanceTimersByTimeAsync(1);
+    controller.abort();
+    expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
+    expect(FakeRequest.last.abort).toHaveBeenCalled();
+  });
+});
+
+it('has no answer without a network, behind a hotspot, after a cancel, or when it breaks off', async () => {
   const brokenOff = {status: 200, text: () => Promise.reject(new Error('reset'))};
   network.mockRejectedValueOnce(new TypeError('Failed to fetch'));
   network.mockResolvedValueOnce(brokenOff as unknown as Response);
@@ -158,8 +303,14 @@ it('has no answer without a network, after a cancel, or when the answer breaks o
     expect(error.message).toBe('Problem with network connection.');
     expect(error.response).toEqual({status: undefined, isNetworkError: true, data: undefined});
   }
-  const {signal} = new AbortController();
-  network.mockResolvedValueOnce(answer(200));
-  await apiFetch({data: {url: 'a'}, signal});
-  expect(sent(2).signal).toBe(signal);
+  network.mockResolvedValueOnce(answer(200, '<html>Please sign in to this hotspot</html>'));
+  expect(await getFailure()).toBeInstanceOf(errors.ApiConnectionError);
+
+  const controller = new AbortController();
+  network.mockReturnValueOnce(new Promise(() => undefined));
+  const failure = apiFetch({data: {url: 'a'}, signal: controller.signal}).catch(error => error);
+  await new Promise(resolve => setTimeout(resolve, 5));
+  controller.abort();
+  expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
+  expect(sent(3).signal?.aborted).toBe(true);
 });

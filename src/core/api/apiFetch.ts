@@ -1,18 +1,5 @@
 import {apiService} from '@/core/services';
-import {ApiConnectionError} from './apiErrors';
-import type {ApiRequest} from './apiTypes';
-
-/**
- * Whoever gave up must not get an answer later. The call itself ends too: a browser holds back the
- * next one to the same address until then.
- */
-const abortAfter = (timeLimit: number, controller: AbortController) =>
-  new Promise<never>((_, reject) => {
-    setTimeout(() => {
-      reject(new ApiConnectionError());
-      controller.abort();
-    }, timeLimit);
-  });
+import type {ApiRequest, CallOptions} from './apiTypes';
 
 /**
  * Sends what a request builder returned and gives the answer, or fails with one of the `ApiError`
@@ -20,19 +7,9 @@ const abortAfter = (timeLimit: number, controller: AbortController) =>
  * action.
  */
 export const apiFetch = async <Data = unknown>({
-  data: {timeLimit, ...request},
-  signal,
-}: {
-  data: ApiRequest;
-  signal?: AbortSignal;
-}) => {
+  data,
+  ...options
+}: {data: ApiRequest} & CallOptions) => {
   const endpoint = await apiService.getEndpoint();
-  if (!timeLimit) {
-    return endpoint<Data>({...request, signal});
-  }
-  const controller = new AbortController();
-  return Promise.race([
-    endpoint<Data>({...request, signal: signal ?? controller.signal}),
-    abortAfter(timeLimit, controller),
-  ]);
+  return endpoint<Data>({...data, ...options});
 };

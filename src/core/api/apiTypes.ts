@@ -8,8 +8,21 @@ export type ApiRequest = {
   params?: Record<string, unknown>;
   /** The body, sent as JSON. */
   data?: unknown;
-  /** In milliseconds. An answer that takes longer counts as none, also when it still comes. */
+  /**
+   * In milliseconds. An answer that takes longer counts as none, also when it still comes. Absent for
+   * most: see `timeLimits`.
+   */
   timeLimit?: number;
+  /** The body is large, such as a picture: the call may take as long as it moves. */
+  isUpload?: boolean;
+};
+
+/** How the caller goes along with a call that has been sent. */
+export type CallOptions = {
+  /** Ends the call, which then counts as not answered. */
+  signal?: AbortSignal;
+  /** For an upload: the share that has left, from 0 to 1. */
+  onProgress?: (share: number) => void;
 };
 
 export type ApiResponse<Data = unknown> = {status: number; data: Data};

@@ -1,13 +1,19 @@
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
-import {ApiError} from './apiErrors';
+import {ApiConnectionError, ApiError, ForbiddenApiError, getServiceWords} from './apiErrors';
 
-type ServiceError = {Error?: {Message?: string}} | null | undefined;
+/** Kinds whose own text says better than the screen's what is wrong. */
+const saysItself = (failure: unknown): failure is ApiError =>
+  failure instanceof ForbiddenApiError && failure.constructor !== ForbiddenApiError;
 
-/** What the service says about a failed call; where it says nothing, the screen's own text. */
-export const getServiceMessage = (
-  failure: unknown,
-  otherwise = APP_DEFAULT_ERROR_MESSAGE,
-): string => {
-  const data = failure instanceof ApiError ? (failure.response.data as ServiceError) : undefined;
-  return data?.Error?.Message || otherwise;
+/**
+ * What to tell the user about a failed call: the service's words. Where it has none, the text that the
+ * caller gives, since it knows what the user wanted.
+ */
+export const getServiceMessage = (failure: unknown, otherwise?: string): string => {
+  if (saysItself(failure)) {
+    return failure.message;
+  }
+  const words = failure instanceof ApiError ? getServiceWords(failure.response.data) : undefined;
+  const isUnreached = failure instanceof ApiConnectionError;
+  return words ?? otherwise ?? (isUnreached ? failure.message : APP_DEFAULT_ERROR_MESSAGE);
 };

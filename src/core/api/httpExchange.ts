@@ -1,11 +1,13 @@
-import type {ApiRequest, ApiResponse} from './apiTypes';
+import type {ApiRequest, ApiResponse, CallOptions} from './apiTypes';
+import {isWebPage} from './isWebPage';
+import {sendWithProgress} from './sendWithProgress';
 import {writeQuery} from './writeQuery';
 
-export type OutgoingRequest = ApiRequest & {
-  host: string;
-  headers: Record<string, string>;
-  signal?: AbortSignal;
-};
+export type OutgoingRequest = ApiRequest &
+  CallOptions & {
+    host: string;
+    headers: Record<string, string>;
+  };
 
 /** An exchange without a good answer. `answer` is absent when none came at all. */
 export class FailedExchange extends Error {
@@ -34,24 +36,38 @@ const parse = (body: string): unknown => {
   }
 };
 
+const send = (request: OutgoingRequest) => {
+  const {method = 'get', data, headers, signal, isUpload, onProgress = () => undefined} = request;
+  const hasBody = data !== undefined;
+  const outgoing = {
+    method: method.toUpperCase(),
+    headers: hasBody ? {...headers, 'Content-Type': 'application/json;charset=UTF-8'} : headers,
+    body: hasBody ? JSON.stringify(data) : undefined,
+    signal,
+  };
+  return isUpload
+    ? sendWithProgress(getAddress(request), {...outgoing, onProgress})
+    : fetch(getAddress(request), outgoing);
+};
+
 /** Sends one request over the network and reads the answer whole. */
 export const exchange = async (request: OutgoingRequest): Promise<ApiResponse> => {
-  const {method = 'get', data, headers, signal} = request;
-  const hasBody = data !== undefined;
   let answer: ApiResponse;
   try {
-    const response = await fetch(getAddress(request), {
-      method: method.toUpperCase(),
-      headers: hasBody ? {...headers, 'Content-Type': 'application/json;charset=UTF-8'} : headers,
-      body: hasBody ? JSON.stringify(data) : undefined,
-      signal,
-    });
+    const response = await send(request);
     answer = {status: response.status, data: parse(await response.text())};
   } catch (reason) {
     throw new FailedExchange(request, undefined, reason);
   }
   if (answer.status < 200 || answer.status > 299) {
     throw new FailedExchange(request, answer);
+  }
+  if (isWebPage(answer.data)) {
+    throw new FailedExchange(
+      request,
+      undefined,
+      new Error('A web page came in place of an answer'),
+    );
   }
   return answer;
 };

@@ -14,10 +14,13 @@ jest.mock('./requestTable', () => ({
   requestTable: {
     getUserRequest: () => ({url: 'user'}),
     getPageRequest: ({id}: {id: string}) => ({url: `pages/${id}`}),
+    updateDetailsRequest: ({id}: {id: string}) => ({url: `details/${id}`}),
   },
 }));
 
 const getPage = createAction<{id: string} | undefined>('GET_PAGE_REQUEST');
+
+const updateDetails = createAction<{id: string}>('UPDATE_DETAILS_REQUEST');
 
 /** Runs the watcher in a store that notes every action. */
 const startWatcher = () => {
@@ -26,7 +29,7 @@ const startWatcher = () => {
   const store = configureStore({
     reducer: (_state: null | undefined, action) => {
       actions.push(action);
-      if (getUserSuccess.match(action) && String(action.payload.response.data) === '<html>') {
+      if (getUserSuccess.match(action) && String(action.payload.response.data) === 'no list') {
         throw new TypeError('No list');
       }
       return null;
@@ -70,17 +73,21 @@ it.each([
   expect(jest.mocked(crashReports.log).mock.calls.flat()).toEqual(lines);
 });
 
-it('tells nothing of a user who has signed out meanwhile', async () => {
-  network.mockImplementation(async () => {
-    await new Promise(resolve => setTimeout(resolve, 10));
-    return answer(200, '{"Id":7}');
-  });
-  const watcher = startWatcher();
-  watcher.dispatch(getUserRequest());
-  watcher.dispatch(resetAppData());
-  await settle();
-  expect(watcher.types()).toEqual([getUserRequest.type, resetAppData.type, getUserFailed.type]);
-});
+it.each([getUserRequest(), getPage({id: '5'}), updateDetails({id: '5'})])(
+  'tells nothing of a user who has signed out meanwhile: $type',
+  async request => {
+    network.mockImplementation(async () => {
+      await new Promise(resolve => setTimeout(resolve, 10));
+      return answer(200, '{"Id":7}');
+    });
+    const watcher = startWatcher();
+    watcher.dispatch(request);
+    watcher.dispatch(resetAppData());
+    await settle();
+    const failed = request.type.replace('REQUEST', 'FAILED');
+    expect(watcher.types()).toEqual([request.type, resetAppData.type, failed]);
+  },
+);
 
 it('each answer names its request, in the order in which the answers come', async () => {
   network.mockImplementation(async address => {
@@ -112,7 +119,7 @@ it('a call that cannot be made fails by itself, and the next one works', async (
 });
 
 it('an answer that the state cannot take is a failure, so that nobody waits for ever', async () => {
-  network.mockResolvedValueOnce(answer(200, '<html>'));
+  network.mockResolvedValueOnce(answer(200, '"no list"'));
   const watcher = startWatcher();
   watcher.dispatch(getUserRequest());
   await settle();

@@ -53,10 +53,10 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
 }
 
 /**
- * What was asked about a user who has signed out meanwhile would come back into the emptied state, and
- * the next one would find it there. So it counts as not answered, at the moment of the reset.
+ * What a user who has signed out meanwhile had asked would come back into the emptied state, and the
+ * next one would find it there. So it counts as not answered, at the moment of the reset.
  */
-function* readForUser(action: RequestAction) {
+function* sendForUser(action: RequestAction) {
   const {response} = yield* race({response: call(sendRequest, action), reset: take(resetAppData)});
   if (!response) {
     throw new ApiConnectionError();
@@ -67,8 +67,7 @@ function* readForUser(action: RequestAction) {
 function* answer(action: RequestAction) {
   const {type, payload} = action;
   try {
-    const isRead = type.startsWith('GET_');
-    const response = yield* call(isRead ? readForUser : sendRequest, action);
+    const response = yield* sendForUser(action);
     // Fails when a reducer can't read the answer: then no workflow has seen it.
     yield* put({type: type.replace(ENDING, '_SUCCESS'), payload: {request: payload, response}});
   } catch (thrown) {

@@ -23,9 +23,17 @@ const UNAVAILABLE_CODES = ['server_error', 'temporarily_unavailable'];
 type Exchange = Pick<Partial<IdentitySettings>, 'redirectUrl' | 'additionalParameters'>;
 
 export class AuthService implements IAuthService, IIdentityService {
-  private sharedRefresh?: {startedAt: number; isRunning: boolean; token: Promise<string | null>};
+  private sharedRefresh?: {
+    startedAt: number;
+    isRunning: boolean;
+    token: Promise<string | null>;
+    /** What it brought. */
+    result?: string | null;
+  };
   /** Another one after each sign-in and log-out. */
   private signIn = Symbol('sign-in');
+  private caller = Symbol('caller');
+  private refusalListeners = new Set<() => void>();
 
   constructor(
     private readonly configService: IConfigService,
@@ -83,13 +91,20 @@ export class AuthService implements IAuthService, IIdentityService {
     return this.isExpired(stored) ? this.refreshAccessToken() : stored.accessToken;
   }
 
-  refreshAccessToken() {
-    const age = Date.now() - (this.sharedRefresh?.startedAt ?? Number.NaN);
-    const isShared = this.sharedRefresh?.isRunning || (age >= 0 && age < SHARED_REFRESH_TIME);
-    if (!this.sharedRefresh || !isShared) {
+  refreshAccessToken(refused?: string) {
+    if (!this.sharedRefresh || !this.isShared(this.sharedRefresh, refused)) {
       this.sharedRefresh = this.startRefresh();
     }
     return this.sharedRefresh.token;
+  }
+
+  getCaller() {
+    return this.caller;
+  }
+
+  onSignInRefused(listener: () => void) {
+    this.refusalListeners.add(listener);
+    return () => void this.refusalListeners.delete(listener);
   }
 
   getTenantSubdomain() {
@@ -97,6 +112,7 @@ export class AuthService implements IAuthService, IIdentityService {
   }
 
   setTenantSubdomain(subdomain: string) {
+    this.caller = Symbol('caller');
     return this.storage.setTenantSubdomain(subdomain);
   }
 
@@ -116,18 +132,33 @@ export class AuthService implements IAuthService, IIdentityService {
   /** The answer to a refresh that is still under way belongs to nobody any more. */
   private startNewSignIn() {
     this.signIn = Symbol('sign-in');
+    this.caller = Symbol('caller');
     this.sharedRefresh = undefined;
   }
 
+  private isShared(
+    {isRunning, startedAt, result}: NonNullable<typeof this.sharedRefresh>,
+    refused?: string,
+  ) {
+    const age = Date.now() - startedAt;
+    return isRunning || (age >= 0 && age < SHARED_REFRESH_TIME && result !== refused);
+  }
+
   private startRefresh() {
-    const refresh = {
+    const refresh: NonNullable<typeof this.sharedRefresh> = {
       startedAt: Date.now(),
       isRunning: true,
       token: this.refreshAccessTokenAttempt(),
     };
     refresh.token.then(
-      () => {
+      result => {
         refresh.isRunning = false;
+        refresh.result = result;
+        if (result === null && this.sharedRefresh === refresh) {
+          for (const tell of this.refusalListeners) {
+            tell();
+          }
+        }
       },
       () => {
         // Without an answer there is no result to share: the network may be back any moment.

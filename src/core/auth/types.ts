@@ -9,6 +9,8 @@ export type IAuthService = {
   /** Ends the session at the identity server; never fails. */
   logoutFromIdentityServer(): Promise<void>;
   setTenantSubdomain(subdomain: string): Promise<void>;
+  /** Runs when the identity server refuses a new token to whoever is signed in. */
+  onSignInRefused(listener: () => void): () => void;
 };
 
 /**
@@ -18,6 +20,9 @@ export type IAuthService = {
  */
 export type IIdentityService = {
   getAccessToken(): Promise<string | null>;
-  refreshAccessToken(): Promise<string | null>;
+  /** `refused`: the token that the service has just turned down, so never given again. */
+  refreshAccessToken(refused?: string): Promise<string | null>;
   getTenantSubdomain(): Promise<string | null>;
+  /** Who is signed in where: another one after each sign-in, log-out and change of tenant. */
+  getCaller(): symbol;
 };

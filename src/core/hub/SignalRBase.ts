@@ -40,7 +40,7 @@ export class SignalRBase {
       'getAccessToken' | 'refreshAccessToken'
     >,
   ) {
-    httpClient.onUnauthorizedError = () => this.identityService.refreshAccessToken();
+    httpClient.onUnauthorizedError = token => this.identityService.refreshAccessToken(token);
   }
 
   /**

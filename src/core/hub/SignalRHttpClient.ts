@@ -1,8 +1,8 @@
 import type {HttpClient, HttpRequest, HttpResponse} from '@microsoft/signalr';
 
 export type ISignalRHttpClient = HttpClient & {
-  /** Runs when the service refuses the token; the refused request waits for it and fails. */
-  onUnauthorizedError: () => Promise<unknown>;
+  /** Gets the token that the service refuses; the refused request waits for it and fails. */
+  onUnauthorizedError: (token?: string) => Promise<unknown>;
 };
 
 /**
@@ -11,9 +11,9 @@ export type ISignalRHttpClient = HttpClient & {
  */
 export class SignalRHttpClient implements ISignalRHttpClient {
   private client?: HttpClient;
-  private unauthorizedHandler?: () => Promise<unknown>;
+  private unauthorizedHandler?: ISignalRHttpClient['onUnauthorizedError'];
 
-  set onUnauthorizedError(handler: () => Promise<unknown>) {
+  set onUnauthorizedError(handler: ISignalRHttpClient['onUnauthorizedError']) {
     this.unauthorizedHandler = handler;
   }
 
@@ -23,7 +23,8 @@ export class SignalRHttpClient implements ISignalRHttpClient {
     const response = await this.client.send(request);
     if (response.statusCode === 401) {
       // A handler that fails changes nothing: the refusal already says what is wrong.
-      await this.unauthorizedHandler?.().catch(() => undefined);
+      const token = request.headers?.Authorization?.replace('Bearer ', '');
+      await this.unauthorizedHandler?.(token).catch(() => undefined);
     }
     return response;
   }

@@ -1,4 +1,5 @@
 import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {endRefusedSignIn} from '@/auth/signInFlow/endRefusedSignIn';
 import {
   disconnect,
   initAppSuccess,
@@ -20,8 +21,8 @@ import {
 } from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {initSessionSuccess} from '@/core/actions/sessionActions';
-import {ApiError, ApiServerError} from '@/core/api/apiErrors';
-import {AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE, LOGIN_ERROR_HEADER} from '@/core/messages';
+import {ApiServerError} from '@/core/api/apiErrors';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {
   isConnectedSelector,
   isInitializingAppSelector,
@@ -31,7 +32,6 @@ import {
 } from '@/core/selectors/appSettingsSelectors';
 import {needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {guarded, putAndWait} from '@/core/store/workflows';
-import {showAlert} from '@/platform/alert';
 import {askStayOffline} from './askStayOffline';
 import {goOnline} from './goOnline';
 import {SERVICE_TROUBLE_MESSAGE} from './offlineMessages';
@@ -105,12 +105,14 @@ function* onSetOnlineModeRequest() {
   }
   yield* put(setOnlineModeFailed());
   if (result?.failure?.isSignInRefused) {
-    yield* put(logout());
-    yield* call(showAlert, LOGIN_ERROR_HEADER, AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE);
+    yield* endRefusedSignIn();
   } else if (result?.failure && !result.failure.isNetworkError) {
     const {error} = result.failure;
-    const isForUsers = error instanceof ApiError && !(error instanceof ApiServerError);
-    yield* put(addNotification({text: isForUsers ? error.message : SERVICE_TROUBLE_MESSAGE}));
+    const text =
+      error instanceof ApiServerError
+        ? SERVICE_TROUBLE_MESSAGE
+        : getServiceMessage(error, SERVICE_TROUBLE_MESSAGE);
+    yield* put(addNotification({text}));
   }
 }
 

@@ -1,0 +1,30 @@
+type Upload = {
+  method: string;
+  headers: Record<string, string>;
+  body?: XMLHttpRequestBodyInit;
+  signal?: AbortSignal;
+  /** Gets the share that has left, from 0 to 1. */
+  onProgress: (share: number) => void;
+};
+
+/** Sends as `fetch` does, and tells how far the body is, which `fetch` can't. */
+export const sendWithProgress = (
+  address: string,
+  {method, headers, body, signal, onProgress}: Upload,
+) =>
+  new Promise<Pick<Response, 'status' | 'text'>>((resolve, reject) => {
+    const request = new XMLHttpRequest();
+    const fail = () => reject(new TypeError('Network request failed'));
+    request.open(method, address);
+    for (const [name, value] of Object.entries(headers)) {
+      request.setRequestHeader(name, value);
+    }
+    request.upload.onprogress = ({loaded, total}) => onProgress(total ? loaded / total : 0);
+    request.onload = () =>
+      resolve({status: request.status, text: async () => request.responseText});
+    request.onerror = fail;
+    request.onabort = fail;
+    request.ontimeout = fail;
+    signal?.addEventListener('abort', () => request.abort());
+    request.send(body);
+  });

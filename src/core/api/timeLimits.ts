@@ -1,0 +1,14 @@
+/**
+ * How long calls may take, in milliseconds. A network can swallow one without a word, and whoever
+ * waits for it would wait for ever.
+ */
+export const timeLimits = {
+  /** A start goes on without the answer, and the user sees nothing but a loading screen until then. */
+  start: 5_000,
+  /** The user waits for a sign-in, under an overlay that takes all touches. */
+  signIn: 30_000,
+  /** Every other call. Over a poor network a long list takes its time. */
+  call: 60_000,
+  /** An upload may take as long as it moves; this is how long it may stand still. */
+  standstill: 60_000,
+};
