@@ -1,6 +1,6 @@
 import {initApp, resetAppData} from '@/core/actions/appActions';
 import * as session from '@/core/actions/sessionActions';
-import {sessionReducer} from './sessionReducer';
+import {type SessionState, sessionReducer} from './sessionReducer';
 
 const initialState = sessionReducer(undefined, {type: 'START'});
 const after = (...actions: Parameters<typeof sessionReducer>[1][]) =>
@@ -8,13 +8,11 @@ const after = (...actions: Parameters<typeof sessionReducer>[1][]) =>
 const content = {contentId: 5, name: 'Roof'};
 const rename = {contentId: 5, description: 'Attic', previousContentName: 'Roof'};
 
-it('keeps the last session and its waiting work when everything else is reset', () => {
-  const queues = {...initialState.queues, formAnswersQueue: [{id: 1}]};
-  const state = [resetAppData(), session.resetCurrentContent(), initApp()].reduce(sessionReducer, {
-    ...after(session.setContentInfo(content)),
-    queues,
-  });
-  expect(state).toEqual({...initialState, queues});
+it('is empty again after a reset of everything', () => {
+  const changed = after(session.setContentInfo(content), session.joinedContent(), initApp());
+  const actions = [resetAppData(), session.resetCurrentContent(), session.closeSessionSuccess()];
+  const {parkedWork: _, ...state} = actions.reduce<SessionState>(sessionReducer, changed);
+  expect(initialState).toMatchObject(state);
 });
 
 it('follows a session from its opening to its close, and can open it again offline', () => {

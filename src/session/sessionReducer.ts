@@ -3,16 +3,10 @@ import {initApp} from '@/core/actions/appActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import * as session from '@/core/actions/sessionActions';
 import {type Content, contentMapper} from '@/core/records/content';
+import {withOwnedWork} from '@/sync/ownedWork';
+import {waitingWorkReducer} from '@/sync/queuesReducer';
 
-/** Captured work that waits for the service. Nothing but its upload or the user's word removes it. */
-export type UploadQueues = {
-  pagesQueue: unknown[];
-  formAnswersQueue: unknown[];
-  failedToUploadPagesList: unknown[];
-  failedToUploadAnswersList: unknown[];
-};
-
-export type SessionState = {
+type WorkspaceState = {
   /** Kept after the session has closed, so that it can be opened again offline. */
   content: Content | null;
   loading: boolean;
@@ -23,8 +17,6 @@ export type SessionState = {
   /** `content` was loaded whole from the service. */
   isInited: boolean;
   isOpened: boolean;
-  queues: UploadQueues;
-  relatedPageIds: Record<string, number>;
   isContentDataInited: boolean;
   isSnapshotMaking: boolean;
   contentFolders: {id: number; name: string}[];
@@ -40,7 +32,7 @@ export type SessionState = {
   preCall: Record<string, unknown>;
 };
 
-const initialState: SessionState = {
+const initialState: WorkspaceState = {
   content: null,
   loading: true,
   isJoinedContent: false,
@@ -48,13 +40,6 @@ const initialState: SessionState = {
   isStarted: false,
   isInited: false,
   isOpened: false,
-  queues: {
-    pagesQueue: [],
-    formAnswersQueue: [],
-    failedToUploadPagesList: [],
-    failedToUploadAnswersList: [],
-  },
-  relatedPageIds: {},
   isContentDataInited: false,
   isSnapshotMaking: false,
   contentFolders: [],
@@ -67,7 +52,7 @@ const initialState: SessionState = {
   preCall: {},
 };
 
-export const sessionReducer = createReducer(initialState, builder => {
+const workspaceReducer = createReducer(initialState, builder => {
   builder
     // Open and close
     .addCase(initApp, state => {
@@ -110,10 +95,6 @@ export const sessionReducer = createReducer(initialState, builder => {
       state.contentReviews = [];
       state.userSessionPermissionsLevel = [];
       state.sessionReviewStatus = 0;
-    })
-    .addCase(session.discardWaitingWork, state => {
-      state.queues = initialState.queues;
-      state.relatedPageIds = initialState.relatedPageIds;
     })
 
     // The session's record
@@ -194,3 +175,7 @@ export const sessionReducer = createReducer(initialState, builder => {
       state.isSnapshotMaking = false;
     });
 });
+
+export const sessionReducer = withOwnedWork(workspaceReducer, waitingWorkReducer);
+
+export type SessionState = ReturnType<typeof sessionReducer>;

@@ -1,7 +1,76 @@
 import {createReducer} from '@reduxjs/toolkit';
+import * as queue from '@/core/actions/queueActions';
 
-export type SyncProcessingState = Record<string, unknown>;
+const initialState = {
+  syncPages: false,
+  syncAnswers: false,
+  /** "3/10": which of the run's pages is on its way */
+  uploadStatePages: null as string | null,
+  uploadStateAnswers: null as string | null,
+  /** From 0 to 1, of the file that is under way. */
+  progress: 0,
+  /** The user discarded the last run. */
+  isSyncCanceled: false,
+  synchronization: false,
+  /** The run brings up what was done offline, and can be postponed. */
+  isSyncModal: false,
+  /** The user postponed the last run. */
+  isSyncStop: false,
+};
 
-const initialState: SyncProcessingState = {};
+export type SyncProcessingState = typeof initialState;
 
-export const syncProcessingReducer = createReducer(initialState, () => {});
+/** How the run over both queues stands. */
+export const syncProcessingReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(queue.startSynchronization, (state, {payload}) => {
+      state.synchronization = true;
+      state.isSyncModal = payload?.isSyncModal ?? false;
+      state.isSyncCanceled = false;
+      state.isSyncStop = false;
+    })
+    .addCase(queue.finishSynchronization, state => ({
+      ...initialState,
+      syncAnswers: state.syncAnswers,
+      isSyncCanceled: state.isSyncCanceled,
+      isSyncStop: state.isSyncStop,
+    }))
+    .addCase(queue.cancelSynchronization, state => ({
+      ...initialState,
+      isSyncCanceled: true,
+      isSyncStop: state.isSyncStop,
+    }))
+    .addCase(queue.stopSynchronization, state => {
+      state.isSyncStop = true;
+    })
+
+    .addCase(queue.startProcessingPagesQueue, state => {
+      state.syncPages = true;
+      state.isSyncCanceled = false;
+      state.isSyncStop = false;
+    })
+    .addCase(queue.stopProcessingPagesQueue, state => {
+      state.syncPages = false;
+      state.uploadStatePages = null;
+      state.progress = 0;
+    })
+    .addCase(queue.startProcessingAnswersQueue, state => {
+      state.syncAnswers = true;
+      state.isSyncCanceled = false;
+      state.isSyncStop = false;
+    })
+    .addCase(queue.stopProcessingAnswersQueue, state => {
+      state.syncAnswers = false;
+      state.uploadStateAnswers = null;
+    })
+
+    .addCase(queue.setProgress, (state, {payload}) => {
+      state.progress = payload;
+    })
+    .addCase(queue.setUploadStatePages, (state, {payload}) => {
+      state.uploadStatePages = payload;
+    })
+    .addCase(queue.setUploadStateAnswers, (state, {payload}) => {
+      state.uploadStateAnswers = payload;
+    });
+});

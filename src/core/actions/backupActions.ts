@@ -16,49 +16,69 @@ const createBackupActions = <Item, Payload = void>(type: string) => ({
   success: createAction<{data: Item[]}>(`${type}_SUCCESS`),
   failed: createAction(`${type}_FAILED`),
   setData: createAction<{contentId: number; dataState: BackupDataState<Item>}>(`${type}_SET_DATA`),
-  /** Joins records to the copy, or replaces it with `isAllData`. */
-  updateTempData: createAction<{tempData: Item[]; isAllData?: boolean}>(`${type}_UPDATE_TEMP_DATA`),
+  /** Joins records to the copy, or replaces it with `isAllData`. Without an id: the open session's. */
+  updateTempData: createAction<{tempData: Item[]; isAllData?: boolean; contentId?: number}>(
+    `${type}_UPDATE_TEMP_DATA`,
+  ),
 });
 
-export type BackupActions<Item> = ReturnType<typeof createBackupActions<Item>>;
+export type BackupActions<Item> = Omit<ReturnType<typeof createBackupActions<Item>>, 'sync'> & {
+  sync: {type: string};
+};
 
 /** `skipProcessing`: the user didn't ask for it and sees nothing. */
+export const backupFormsActions = createBackupActions<
+  ContentForm,
+  {skipProcessing?: boolean} | undefined
+>('SYNC_BACKUP_FORMS');
 export const {
   sync: syncBackupForms,
   success: syncBackupFormsSuccess,
   failed: syncBackupFormsFailed,
   setData: syncBackupFormsSetData,
   updateTempData: syncBackupFormsUpdateTempData,
-} = createBackupActions<ContentForm, {skipProcessing?: boolean} | undefined>('SYNC_BACKUP_FORMS');
+} = backupFormsActions;
 
+export const backupFormStatusesActions = createBackupActions<FormStatus>(
+  'SYNC_BACKUP_FORM_STATUSES',
+);
 export const {
   sync: syncBackupFormStatuses,
   success: syncBackupFormStatusesSuccess,
   failed: syncBackupFormStatusesFailed,
   setData: syncBackupFormStatusesSetData,
   updateTempData: syncBackupFormStatusesUpdateTempData,
-} = createBackupActions<FormStatus>('SYNC_BACKUP_FORM_STATUSES');
+} = backupFormStatusesActions;
 
+export const backupFormAnswersActions = createBackupActions<BackupAnswer>(
+  'SYNC_BACKUP_FORM_ANSWERS',
+);
 export const {
   sync: syncBackupFormAnswers,
   success: syncBackupFormAnswersSuccess,
   failed: syncBackupFormAnswersFailed,
   setData: syncBackupFormAnswersSetData,
   updateTempData: syncBackupFormAnswersUpdateTempData,
-} = createBackupActions<BackupAnswer>('SYNC_BACKUP_FORM_ANSWERS');
+} = backupFormAnswersActions;
 
+export const backupFormQuestionStatusesActions = createBackupActions<QuestionStatus>(
+  'SYNC_BACKUP_FORM_QUESTION_STATUSES',
+);
 export const {
   sync: syncBackupFormQuestionStatuses,
   success: syncBackupFormQuestionStatusesSuccess,
   failed: syncBackupFormQuestionStatusesFailed,
   setData: syncBackupFormQuestionStatusesSetData,
   updateTempData: syncBackupFormQuestionStatusesUpdateTempData,
-} = createBackupActions<QuestionStatus>('SYNC_BACKUP_FORM_QUESTION_STATUSES');
+} = backupFormQuestionStatusesActions;
 
+export const backupFormCountersValuesActions = createBackupActions<FormCounterValue>(
+  'SYNC_BACKUP_FORM_COUNTERS_VALUES',
+);
 export const {
   sync: syncBackupFormCountersValues,
   success: syncBackupFormCountersValuesSuccess,
   failed: syncBackupFormCountersValuesFailed,
   setData: syncBackupFormCountersValuesSetData,
   updateTempData: syncBackupFormCountersValuesUpdateTempData,
-} = createBackupActions<FormCounterValue>('SYNC_BACKUP_FORM_COUNTERS_VALUES');
+} = backupFormCountersValuesActions;

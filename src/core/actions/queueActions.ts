@@ -7,6 +7,10 @@ export type FailedPage = {page: FakePage; errorMessage?: string};
 // Pages that wait for their upload
 export const addPageToPagesQueue = createAction<FakePage>('[PAGES_QUEUE]ADD_ACTION');
 export const addPagesToPagesQueue = createAction<FakePage[]>('[PAGES_QUEUE]ADD_ACTIONS');
+/** What has become known of a waiting page. */
+export const changePageInPagesQueue = createAction<Pick<FakePage, 'pageId'> & Partial<FakePage>>(
+  '[PAGES_QUEUE]CHANGE_PAGE',
+);
 export const removePageFromPagesQueue = createAction<number>('[PAGES_QUEUE]REMOVE_ACTION');
 export const removePagesQueue = createAction('[PAGES_QUEUE]REMOVE_QUEUE');
 export const startProcessingPagesQueue = createAction<FakePage[]>('[PAGES_QUEUE]START_PROCESSING');
@@ -29,10 +33,12 @@ export const addActionsToAnswersQueue = createAction<AnswerQueueItem[]>(
 export const setNewAnswersQueue = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]SET_NEW_ANSWERS_QUEUE',
 );
+/** With `createdOn` only the answer of that moment goes, and a newer one to the question stays. */
 export const removeActionFromAnswersQueue = createAction<{
   controlId: number;
   tabs: number[];
   pageId: number | null;
+  createdOn?: string;
 }>('[ANSWERS_QUEUE]REMOVE_ACTION');
 export const removeAnswersFromDeletedPage = createAction<number>(
   '[ANSWERS_QUEUE]REMOVE_ANSWERS_FROM_DELETED_PAGE',

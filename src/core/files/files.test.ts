@@ -1,7 +1,7 @@
 import {crashlyticsError} from '@/core/logging/crashlyticsError';
 import {files} from '@/platform/files';
-import {getAbsoluteFilePath} from './folders';
 import {generateCacheFilePath, getFileNameFromUrl, saveImage} from './pictureCache';
+import {getAbsoluteFilePath, getRelativeFilePath} from './storedPaths';
 import {moveFileToDocuments, removeTempFile} from './temporaryMedia';
 
 const mockFiles = new Map<string, string>();
@@ -94,9 +94,12 @@ it.each([
   ['https://a.example/assets/..%20', '_'],
 ])('%s is stored as %s', (url, name) => expect(getFileNameFromUrl(url)).toBe(name));
 
-it('finds stored paths in the folders of today', () => {
-  expect(getAbsoluteFilePath('[DOCUMENTS_PATH]/mediaTemp/p.jpg')).toBe(
-    'file:///documents/mediaTemp/p.jpg',
-  );
-  expect(getAbsoluteFilePath(null)).toBe(null);
+it.each([
+  ['file:///documents/mediaTemp/p.jpg', '[DOCUMENTS_PATH]/mediaTemp/p.jpg'],
+  ['file:///caches/p.pdf', '[CACHE_PATH]/p.pdf'],
+  ['https://a.example/p.jpg', 'https://a.example/p.jpg'],
+  [null, null],
+])('%s is stored as %s, and found again', (path, stored) => {
+  expect(getRelativeFilePath(path)).toBe(stored);
+  expect(getAbsoluteFilePath(stored)).toBe(path);
 });

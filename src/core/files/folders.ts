@@ -49,13 +49,3 @@ export const createFolderInChache = createFolder(CACHE_FOLDER_PATH);
 // Each gives whether the folder is gone.
 export const deleteFolderInDocuments = deleteFolder(DOCUMENT_FOLDER_PATH);
 export const deleteFolderInChache = deleteFolder(CACHE_FOLDER_PATH);
-
-/**
- * Stored paths name the app's folders by a marker, as an update of the app can move them. This
- * gives the path that is right today.
- */
-export const getAbsoluteFilePath = <Path extends string | null | undefined>(path: Path): Path =>
-  path &&
-  (path
-    .replace('[DOCUMENTS_PATH]', () => DOCUMENT_FOLDER_PATH)
-    .replace('[CACHE_PATH]', () => CACHE_FOLDER_PATH) as Path);

@@ -29,4 +29,4 @@ export const hasWaitingWorkSelector = (state: RootState) =>
 
 /** Which page of the service each page made offline has become, as stored. */
 export const relatedPageIds = (state: RootState) => state.session.relatedPageIds;
-export const relatedPageIdsSelector = createSelector(relatedPageIds, objectToMap<number>);
+export const relatedPageIdsSelector = createSelector(relatedPageIds, objectToMap<number | null>);

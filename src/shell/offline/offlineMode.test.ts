@@ -4,6 +4,7 @@ import {put, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import * as session from '@/core/actions/sessionActions';
+import type {AnswerQueueItem} from '@/core/records/answer';
 import {rootReducer} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
 import type {AlertButton} from '@/platform/alert/types';
@@ -32,7 +33,10 @@ const start = ({isOpened = false, hasWaitingWork = false, isRestoring = false}: 
       session: {
         ...fresh.session,
         isOpened,
-        queues: {...fresh.session.queues, formAnswersQueue: hasWaitingWork ? [{}] : []},
+        queues: {
+          ...fresh.session.queues,
+          formAnswersQueue: hasWaitingWork ? [{} as AnswerQueueItem] : [],
+        },
       },
     },
     reducer: (state: typeof fresh = fresh, action: UnknownAction) => {

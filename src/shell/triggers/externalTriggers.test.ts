@@ -6,6 +6,7 @@ import * as login from '@/core/actions/loginActions';
 import * as session from '@/core/actions/sessionActions';
 import {navigateToRoute, resetStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import type {AnswerQueueItem} from '@/core/records/answer';
 import {rootReducer} from '@/core/store/rootReducer';
 import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import {showAlert} from '@/platform/alert';
@@ -64,7 +65,10 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
         ...fresh.session,
         isOpened: Boolean(isInSession),
         content: {contentId: OPEN},
-        queues: {...fresh.session.queues, formAnswersQueue: hasWaitingWork ? [{}] : []},
+        queues: {
+          ...fresh.session.queues,
+          formAnswersQueue: hasWaitingWork ? [{} as AnswerQueueItem] : [],
+        },
       },
     },
     reducer: (state: unknown = fresh, action) => {

@@ -1,0 +1,122 @@
+import type {Action} from '@reduxjs/toolkit';
+import {call, cancelled, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
+import {resetAppData} from '@/core/actions/appActions';
+import type {BackupActions} from '@/core/actions/backupActions';
+import type {ApiResponse} from '@/core/api/apiTypes';
+import type {BackupDataState} from '@/core/records/answer';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {userSelector} from '@/core/selectors/userSelectors';
+import type {RootState} from '@/core/store/rootReducer';
+import {guarded} from '@/core/store/workflows';
+import {merge, type RecordIdentity} from './merge';
+
+/** One kind of a session's form data, of which the phone keeps a copy. */
+export type BackupKind<Item, Data> = RecordIdentity<Item> & {
+  actions: BackupActions<Item>;
+  /** `lastUpdate` is an HTTP date: only what has changed since is wanted. */
+  request: (
+    of: {contentId: number; userId: number; lastUpdate?: string},
+    signal: AbortSignal,
+  ) => Promise<ApiResponse<Data>>;
+  dataMapper: (response: ApiResponse<Data>) => Item[];
+  /** The copies by session. */
+  backupSelector: (state: RootState) => ReadonlyMap<string | number, BackupDataState<Item>>;
+};
+
+/** Keeps the phone's copy of one kind, for as long as the app runs. */
+export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item, Data>) => {
+  const {actions} = kind;
+
+  function* getBackupDataState(contentId: number) {
+    return (yield* select(kind.backupSelector)).get(contentId);
+  }
+
+  function* loadDataFromBackup() {
+    const content = yield* select(contentSelector);
+    const stored = content && (yield* getBackupDataState(content.contentId));
+    yield* put(stored ? actions.success({data: stored.data}) : actions.failed());
+  }
+
+  /** Whoever shows the open session's list hears of its new copy; another session's is only kept. */
+  function* backupData(
+    contentId: number,
+    items: Item[],
+    {lastUpdate, isAllData}: {lastUpdate: string | null; isAllData: boolean},
+  ) {
+    const stored = yield* getBackupDataState(contentId);
+    // What is marked deleted has no place in a new list either.
+    const data = merge(isAllData ? [] : (stored?.data ?? []), items, kind);
+    yield* put(actions.setData({contentId, dataState: {lastUpdate, data}}));
+    if ((yield* select(contentSelector))?.contentId === contentId) {
+      yield* put(actions.success({data}));
+    }
+  }
+
+  function* fetchItems(contentId: number, lastUpdate?: string) {
+    const controller = new AbortController();
+    try {
+      const userId = (yield* select(userSelector))?.Id ?? 0;
+      const response = yield* call(
+        kind.request,
+        {contentId, userId, lastUpdate},
+        controller.signal,
+      );
+      return kind.dataMapper(response);
+    } finally {
+      if (yield* cancelled()) {
+        controller.abort();
+      }
+    }
+  }
+
+  function* loadFromService(contentId: number) {
+    const stored = yield* getBackupDataState(contentId);
+    const lastUpdate = stored?.lastUpdate && new Date(stored.lastUpdate).toUTCString();
+    const startedAt = new Date().toISOString();
+    const items = yield* fetchItems(contentId, lastUpdate || undefined);
+    // A copy whose records can be deleted one by one is completed, never replaced: it may hold an
+    // answer that still waits for the service.
+    yield* backupData(contentId, items, {lastUpdate: startedAt, isAllData: !kind.getIsDeleted});
+  }
+
+  function* loadData() {
+    const content = yield* select(contentSelector);
+    if (!content || (yield* select(isOfflineModeSelector))) {
+      yield* loadDataFromBackup();
+      return;
+    }
+    try {
+      yield* loadFromService(content.contentId);
+    } catch (thrown) {
+      console.warn(`${actions.sync.type}: the stored copy is used`, thrown);
+      yield* loadDataFromBackup();
+      return;
+    }
+    // Another session was opened meanwhile: whoever waits gets what is there for that one.
+    if ((yield* select(contentSelector))?.contentId !== content.contentId) {
+      yield* loadDataFromBackup();
+    }
+  }
+
+  /** A newer load takes the place of one that still waits, and so does the end of the sign-in. */
+  function* onLoadOrReset({type}: Action<string>) {
+    if (type === actions.sync.type) {
+      yield* loadData();
+    }
+  }
+
+  function* updateTempData({payload}: ReturnType<typeof actions.updateTempData>) {
+    const {tempData, isAllData = false} = payload;
+    const contentId = payload.contentId ?? (yield* select(contentSelector))?.contentId;
+    if (contentId !== undefined) {
+      const lastUpdate = (yield* getBackupDataState(contentId))?.lastUpdate ?? null;
+      yield* backupData(contentId, tempData, {lastUpdate, isAllData});
+    }
+  }
+
+  return function* syncKind() {
+    yield* takeLatest([actions.sync.type, resetAppData.type], guarded(onLoadOrReset));
+    yield* takeEvery(actions.updateTempData, guarded(updateTempData));
+  };
+};

@@ -1,0 +1,74 @@
+import type {Reducer} from '@reduxjs/toolkit';
+import {shallowEqual} from 'react-redux';
+import {resetAppData} from '@/core/actions/appActions';
+import {getUserSuccess} from '@/core/actions/loginActions';
+import {discardWaitingWork} from '@/core/actions/sessionActions';
+
+export type OwnedWork<Work> = Work & {
+  /** Who is signed in, or was so last. */
+  workOwner: string;
+  /** What waits until its owner is signed in again. */
+  parkedWork: Record<string, Work>;
+};
+
+/** Before anybody has signed in. */
+const NOBODY = '';
+
+/** Each tenant gives its users ids of its own. */
+export const getWorkOwner = ({Id, TenantId}: {Id: number; TenantId: number}) => `${TenantId}-${Id}`;
+
+/**
+ * Adds work that waits for the service to a slice. It belongs to a user in a tenant: whoever signs
+ * in finds his own and nobody else's, so the reducer and the selectors of the work needn't ask whose
+ * it is. Only its upload or its owner's word removes it.
+ */
+export const withOwnedWork = <Slice extends object, Work extends object>(
+  reduceSlice: Reducer<Slice>,
+  reduceWork: Reducer<Work>,
+): Reducer<Slice & OwnedWork<Work>> => {
+  type Owned = OwnedWork<Work>;
+  const noWork = reduceWork(undefined, {type: 'START'});
+  const names = Object.keys(noWork) as (keyof Work)[];
+  const workIn = (state: Work) =>
+    Object.fromEntries(names.map(name => [name, state[name]])) as unknown as Work;
+  const isParked = ({workOwner, parkedWork}: Owned) => workOwner in parkedWork;
+
+  const park = (state: Owned): Owned => {
+    const {workOwner, parkedWork} = state;
+    return isParked(state)
+      ? state
+      : {...noWork, workOwner, parkedWork: {...parkedWork, [workOwner]: workIn(state)}};
+  };
+
+  const handTo = (workOwner: string, state: Owned): Owned => {
+    if (!isParked(state) && [workOwner, NOBODY].includes(state.workOwner)) {
+      return {...state, workOwner};
+    }
+    const {[workOwner]: work, ...parkedWork} = park(state).parkedWork;
+    return {...noWork, ...work, workOwner, parkedWork};
+  };
+
+  const reduceOwned = (state: Owned, action: Parameters<typeof reduceWork>[1]): Owned => {
+    if (getUserSuccess.match(action)) {
+      return handTo(getWorkOwner(action.payload.response.data), state);
+    }
+    if (resetAppData.match(action)) {
+      return park(state);
+    }
+    if (discardWaitingWork.match(action)) {
+      const {[state.workOwner]: _, ...parkedWork} = state.parkedWork;
+      return {...noWork, workOwner: state.workOwner, parkedWork};
+    }
+    // Whatever is still told of parked work comes too late: the next run looks for itself.
+    return isParked(state) ? state : {...state, ...reduceWork(workIn(state), action)};
+  };
+
+  const initial: Owned = {...noWork, workOwner: NOBODY, parkedWork: {}};
+
+  return (state, action) => {
+    const owned = reduceOwned(state ?? initial, action);
+    const {workOwner, parkedWork} = owned;
+    const next = {...reduceSlice(state, action), ...workIn(owned), workOwner, parkedWork};
+    return state && shallowEqual(next, state) ? state : next;
+  };
+};

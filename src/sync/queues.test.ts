@@ -1,0 +1,97 @@
+import type {UnknownAction} from '@reduxjs/toolkit';
+import {resetAppData} from '@/core/actions/appActions';
+import {getUserSuccess} from '@/core/actions/loginActions';
+import * as queue from '@/core/actions/queueActions';
+import {discardWaitingWork} from '@/core/actions/sessionActions';
+import type {AnswerQueueItem} from '@/core/records/answer';
+import type {FakePage} from '@/core/records/page';
+import {withOwnedWork} from './ownedWork';
+import {waitingWorkReducer} from './queuesReducer';
+
+const reducer = withOwnedWork((state = {isOpened: false}) => state, waitingWorkReducer);
+const stateAfter = (...actions: UnknownAction[]) =>
+  actions.reduce<ReturnType<typeof reducer>>(reducer, reducer(undefined, {type: 'START'}));
+
+const answer = (FormControlId: number, FormTabsIds: number[], PageId: unknown, more = {}) =>
+  ({answer: {FormControlId, FormTabsIds, PageId, ...more}, answerInfo: {}}) as AnswerQueueItem;
+const page = (pageId: number) => ({pageId}) as FakePage;
+const waiting = (...actions: UnknownAction[]) => stateAfter(...actions).queues.formAnswersQueue;
+
+describe('an answer that waits', () => {
+  it.each([
+    ['is replaced by a later one under the same tabs', [1, 2], 40, true],
+    ['is replaced by one under more tabs', [1], 40, true],
+    ['is replaced when it was given under no tab', [], 40, true],
+    ['stays beside one under other tabs', [1, 3], 40, false],
+    ['stays beside one on another page', [1, 2], '40', false],
+  ])('%s', (_, tabs, pageId, isReplaced) => {
+    const old = answer(7, tabs, pageId);
+    const next = answer(7, [1, 2], 40);
+    const add = queue.addActionToAnswersQueue;
+    expect(waiting(add(old), add(next))).toEqual(isReplaced ? [next] : [old, next]);
+  });
+
+  it('outlives the outcome of an older one', () => {
+    const newer = answer(7, [], 40, {CreatedOn: 'later'});
+    const question = {controlId: 7, tabs: [], pageId: 40};
+    const add = queue.addActionToAnswersQueue(newer);
+    const remove = queue.removeActionFromAnswersQueue;
+    expect(waiting(add, remove({...question, createdOn: 'before'}))).toEqual([newer]);
+    expect(waiting(add, remove({...question, createdOn: 'later'}))).toEqual([]);
+    expect(waiting(add, remove(question))).toEqual([]);
+  });
+
+  it('gets back the page under which it was given when it is tried again', () => {
+    const failed = {...answer(7, [], null), answerInfo: {oldPageId: 123}} as AnswerQueueItem;
+    expect(waiting(queue.addActionsToAnswersQueue([failed]))[0].answer.PageId).toBe(123);
+  });
+});
+
+describe('work that waits', () => {
+  const signIn = (Id: number, TenantId: number) =>
+    getUserSuccess({request: undefined, response: {status: 200, data: {Id, TenantId} as never}});
+  const capture = [
+    signIn(1, 10),
+    queue.addPageToPagesQueue(page(5)),
+    queue.addPageToFailedPagesList({page: page(6)}),
+    queue.setRelatedPageIds(new Map([[5, null]])),
+  ];
+  const captured = stateAfter(...capture);
+  const nothing = stateAfter();
+  const workIn = ({queues, relatedPageIds}: typeof captured) => ({queues, relatedPageIds});
+
+  it('is found again by who captured it, and by nobody else', () => {
+    const signedOut = stateAfter(...capture, resetAppData());
+    expect(workIn(signedOut)).toEqual(workIn(nothing));
+    for (const other of [signIn(2, 10), signIn(1, 11)]) {
+      const state = reducer(reducer(signedOut, other), discardWaitingWork());
+      expect(workIn(state)).toEqual(workIn(nothing));
+      const back = reducer(reducer(state, resetAppData()), signIn(1, 10));
+      expect(workIn(back)).toEqual(workIn(captured));
+    }
+  });
+
+  it('goes when its owner says so, before the sign-out or after it', () => {
+    for (const leave of [
+      [discardWaitingWork(), resetAppData()],
+      [resetAppData(), discardWaitingWork()],
+    ]) {
+      expect(workIn(stateAfter(...capture, ...leave, signIn(1, 10)))).toEqual(workIn(nothing));
+    }
+  });
+
+  it('is not touched by what is told of it too late', () => {
+    const late = [
+      queue.removePageFromPagesQueue(5),
+      queue.addPageToFailedPagesList({page: page(5)}),
+    ];
+    const back = stateAfter(...capture, resetAppData(), ...late, resetAppData(), signIn(1, 10));
+    expect(workIn(back)).toEqual(workIn(captured));
+  });
+
+  it('of a version that knew no owners goes to who signs in first', () => {
+    const state = stateAfter(queue.addPageToPagesQueue(page(5)), signIn(1, 10));
+    expect(state.queues.pagesQueue).toEqual([page(5)]);
+    expect(reducer(state, {type: 'ANYTHING'})).toBe(state);
+  });
+});

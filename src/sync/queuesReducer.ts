@@ -1,0 +1,103 @@
+import {combineReducers, createReducer, original} from '@reduxjs/toolkit';
+import * as queue from '@/core/actions/queueActions';
+import {mapToObject} from '@/core/helpers/collections';
+import type {AnswerQueueItem} from '@/core/records/answer';
+import type {FakePage} from '@/core/records/page';
+import {checkTabsEquality} from './checkTabsEquality';
+
+/** A draft would wrap each of a thousand waiting items for every item that is added. */
+const plain = <Items>(items: Items) => (original(items as object) as Items | undefined) ?? items;
+
+const pagesQueue = createReducer([] as FakePage[], builder => {
+  builder
+    .addCase(queue.addPageToPagesQueue, (pages, {payload}) => [...plain(pages), payload])
+    .addCase(queue.addPagesToPagesQueue, (pages, {payload}) => [...plain(pages), ...payload])
+    .addCase(queue.changePageInPagesQueue, (pages, {payload}) =>
+      plain(pages).map(page => (page.pageId === payload.pageId ? {...page, ...payload} : page)),
+    )
+    .addCase(queue.removePageFromPagesQueue, (pages, {payload}) =>
+      plain(pages).filter(({pageId}) => pageId !== payload),
+    )
+    .addCase(queue.cancelProcessingPagesQueue, () => [])
+    .addCase(queue.removePagesQueue, () => []);
+});
+
+type Question = {controlId: number; tabs: number[]; pageId: number | null};
+
+/** An answer to the question on that page, under no other tabs than these. */
+const isAnswerTo = ({controlId, tabs, pageId}: Question) => {
+  return ({answer}: AnswerQueueItem) =>
+    answer.FormControlId === controlId &&
+    checkTabsEquality(answer.FormTabsIds, tabs) &&
+    answer.PageId === pageId;
+};
+
+const without = (items: AnswerQueueItem[], question: Question) => {
+  const isAnswer = isAnswerTo(question);
+  return items.filter(item => !isAnswer(item));
+};
+
+/** The page's id as it was when the answer was given: a retry may have to upload the page first. */
+const withItsPage = (item: AnswerQueueItem): AnswerQueueItem => {
+  const PageId = item.answer.PageId || (item.answerInfo.oldPageId ?? null);
+  return {...item, answer: {...item.answer, PageId}};
+};
+
+const formAnswersQueue = createReducer([] as AnswerQueueItem[], builder => {
+  builder
+    // A later answer to a question takes the place of the one that waits.
+    .addCase(queue.addActionToAnswersQueue, (items, {payload}) => {
+      const {FormControlId: controlId, FormTabsIds: tabs, PageId: pageId} = payload.answer;
+      return [...without(plain(items), {controlId, tabs, pageId}), payload];
+    })
+    .addCase(queue.addActionsToAnswersQueue, (items, {payload}) => [
+      ...plain(items),
+      ...payload.map(withItsPage),
+    ])
+    .addCase(queue.setNewAnswersQueue, (_, {payload}) => payload)
+    .addCase(queue.removeActionFromAnswersQueue, (items, {payload}) => {
+      const {createdOn, ...question} = payload;
+      const isAnswer = isAnswerTo(question);
+      return plain(items).filter(
+        item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
+      );
+    })
+    .addCase(queue.cancelProcessingAnswersQueue, () => [])
+    .addCase(queue.removeAnswersQueue, () => []);
+});
+
+const failedToUploadPagesList = createReducer([] as queue.FailedPage[], builder => {
+  builder
+    .addCase(queue.addPageToFailedPagesList, (failed, {payload}) => [...plain(failed), payload])
+    .addCase(queue.cleanFailedPagesList, () => []);
+});
+
+const failedToUploadAnswersList = createReducer([] as AnswerQueueItem[], builder => {
+  builder
+    .addCase(queue.addAnswerToFailedAnswersList, (failed, {payload}) => [...plain(failed), payload])
+    .addCase(queue.addAnswersToFailedAnswersList, (failed, {payload}) => [
+      ...plain(failed),
+      ...payload,
+    ])
+    .addCase(queue.cleanFailedAnswersList, () => []);
+});
+
+/** By the id that a page had while it waited. Null: the service has no page for it yet. */
+const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
+  builder
+    .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
+    .addCase(queue.cancelProcessingAnswersQueue, () => ({}));
+});
+
+/** All that was captured and hasn't reached the service. */
+export const waitingWorkReducer = combineReducers({
+  queues: combineReducers({
+    pagesQueue,
+    formAnswersQueue,
+    failedToUploadPagesList,
+    failedToUploadAnswersList,
+  }),
+  relatedPageIds,
+});
+
+export type WaitingWork = ReturnType<typeof waitingWorkReducer>;

@@ -1,0 +1,71 @@
+import {ApiError} from '@/core/api/apiErrors';
+import {apiFetch} from '@/core/api/apiFetch';
+import type {ApiRequest, ApiResponse} from '@/core/api/apiTypes';
+import {log} from '@/core/logging/log';
+
+export type FetchRetryResult<Data = unknown> =
+  | (ApiResponse<Data> & {isError?: false; isNetworkError?: false; errorMessage?: undefined})
+  | {
+      isError: true;
+      /** No answer came. */
+      isNetworkError: boolean;
+      status?: number;
+      data?: unknown;
+      /** The service's own words. */
+      errorMessage?: string;
+    };
+
+type Options<Data> = {
+  tries?: number;
+  /** Before the second try, in milliseconds; doubled for each further one. */
+  delay?: number;
+  /**
+   * For calls that create something: an answer can be lost after the service has acted, so this looks
+   * for its result before the call is repeated. Without an answer of its own nothing is repeated.
+   */
+  findResult?: () => Promise<Data | undefined>;
+  signal?: AbortSignal;
+};
+
+const toResult = (thrown: unknown): FetchRetryResult<never> => {
+  const {status, data, isNetworkError} =
+    thrown instanceof ApiError ? thrown.response : {isNetworkError: false};
+  const errorMessage = (data as {Error?: {Message?: string}} | undefined)?.Error?.Message;
+  return {isError: true, isNetworkError, status, data, errorMessage};
+};
+
+const isTrouble = ({status}: {status?: number}) => !status || (status >= 500 && status <= 599);
+/** A conflict can be with what an earlier try has made. */
+const mayBeDone = (failure: {status?: number}) => isTrouble(failure) || failure.status === 409;
+
+/** Calls the service, and again when it gave no answer or was in trouble. Never throws. */
+export const fetchRetry = async <Data = unknown>(
+  request: ApiRequest,
+  options: Options<Data> = {},
+): Promise<FetchRetryResult<Data>> => {
+  const {tries = 3, delay = 1000, findResult, signal} = options;
+  let failure: FetchRetryResult<never>;
+  try {
+    return await apiFetch<Data>({data: request, signal});
+  } catch (thrown) {
+    failure = toResult(thrown);
+    // The request itself stays out of the log: it carries the user's token.
+    log(`RequestError: ${request.url} ${failure.status ?? 'no answer'}`);
+    if (signal?.aborted || !(thrown instanceof ApiError) || !mayBeDone(failure)) {
+      return failure;
+    }
+  }
+  const isLast = tries <= 1 || !isTrouble(failure);
+  if (!isLast) {
+    await new Promise(resolve => setTimeout(resolve, delay));
+  }
+  try {
+    const data = await findResult?.();
+    if (data !== undefined) {
+      return {status: 200, data};
+    }
+  } catch (thrown) {
+    return isLast ? failure : toResult(thrown);
+  }
+  return isLast ? failure : fetchRetry(request, {...options, tries: tries - 1, delay: delay * 2});
+};
