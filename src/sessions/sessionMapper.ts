@@ -40,7 +40,7 @@ const getStatus = (
 /** Without the user's id every locked session counts as somebody else's. */
 export const sessionMapper = (session: ServerSession, ...owner: ListOwner): SessionListEntry => ({
   id: session.Id,
-  description: session.Description,
+  description: session.Description ?? '',
   owner: {
     id: session.Owner.Id,
     name: session.Owner.Name,
@@ -53,7 +53,7 @@ export const sessionMapper = (session: ServerSession, ...owner: ListOwner): Sess
   isActive: session.IsActive,
   createdOn: session.CreatedOn,
   contentStatus: session.ContentStatus,
-  permissions: session.Permissions,
+  permissions: session.Permissions ?? [],
   status: getStatus(session, ...owner),
 });
 

@@ -5,11 +5,11 @@ import {cardStyle} from '@/core/navigation/cardStyle';
 import {lazyScreen, preloadScreen, preloadScreens, type Screen} from '@/core/navigation/lazyScreen';
 import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {getScreen} from '@/core/navigation/screens';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {setDefaultBack} from '@/platform/backButton';
 import {createStackNavigator} from '@/platform/navigators';
+import {sessionsScreens} from '@/sessions/screens';
 import {Loading} from '@/ui/components/layout/Loading';
 import {AuthNavigation} from './AuthNavigation';
 import {useMaintenanceStatus} from './useMaintenanceStatus';
@@ -34,7 +34,7 @@ setDefaultBack(() => {
 /** Fetches the code that a signed-in user sees first. */
 export const preloadMainApp = () => {
   preloadScreen(MainAppNavigation);
-  preloadScreen(getScreen(routes.Sessions));
+  preloadScreen(sessionsScreens[routes.Sessions]);
 };
 
 type World = 'Maintenance' | 'Loading' | 'App' | 'Auth';
