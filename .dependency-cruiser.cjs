@@ -35,11 +35,15 @@ module.exports = {
     },
     {
       name: 'core-and-ui-import-no-feature',
-      comment: 'Only the files that combine the reducers, workflows and calls name every feature.',
+      comment:
+        'Only the files that combine the reducers, workflows, calls and stories name features.',
       severity: 'error',
       from: {
         path: '^src/(core|ui)/',
-        pathNot: '^src/core/(store/(rootReducer|rootSaga|store)|api/requestTable)\\.ts$',
+        pathNot: [
+          '^src/core/(store/(rootReducer|rootSaga|store)|api/requestTable)\\.ts$',
+          '^src/ui/catalogue/stories/index\\.ts$',
+        ],
       },
       to: {path: `^src/(${floors.join('|')})/`},
     },

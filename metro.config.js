@@ -10,6 +10,9 @@ config.cacheVersion = [
   readFileSync(`${__dirname}/app.config.ts`),
 ].join();
 
+// The browser's reader of codes.
+config.resolver.assetExts.push('wasm');
+
 // A module runs when something of it is first used: the start doesn't wait for what it doesn't need.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}});
 

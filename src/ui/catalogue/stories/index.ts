@@ -1,3 +1,4 @@
+import {formStories} from '@/forms/widgets/stories';
 import type {StoryGroup} from '../story';
 import {avatarStories} from './avatarStories';
 import {buttonStories} from './buttonStories';
@@ -12,5 +13,6 @@ export const groups: StoryGroup[] = [
   buttonStories,
   selectStories,
   mediaPlayerStories,
+  formStories,
   otherStories,
 ];

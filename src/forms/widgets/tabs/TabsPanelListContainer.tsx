@@ -1,0 +1,35 @@
+import {memo} from 'react';
+import {StyleSheet, View} from 'react-native';
+import type {FormTab, FormTabsPanel} from '@/core/records/form';
+import {palette} from '@/ui/theme/palette';
+import {compareOrder} from './compareOrder';
+import {TabsPanelItem} from './TabsPanelItem';
+
+type TabsPanelListProps = {
+  tabsPanels: FormTabsPanel[];
+  /** The chosen tab of each panel, the panels in their order. */
+  selectedTabsIds: number[];
+  /** Tells the place of the tab's panel in that order too. */
+  changeTabs: (tab: FormTab, tabsPanelIndex: number) => void;
+};
+
+/** The tabs of a form, one row a panel. An answer counts for one tab of each. */
+export const TabsPanelListContainer = memo(
+  ({tabsPanels, selectedTabsIds, changeTabs}: TabsPanelListProps) =>
+    tabsPanels.length > 0 && (
+      <View style={styles.panels}>
+        {[...tabsPanels].sort(compareOrder).map((panel, index) => (
+          <TabsPanelItem
+            // biome-ignore lint/suspicious/noArrayIndexKey: a panel has no id, only its place
+            key={index}
+            panel={panel}
+            selectedTabsIds={selectedTabsIds}
+            tabsPanelIndex={index}
+            changeTabs={changeTabs}
+          />
+        ))}
+      </View>
+    ),
+);
+
+const styles = StyleSheet.create({panels: {gap: 1, backgroundColor: palette.line}});

@@ -1,0 +1,2 @@
+export const compareOrder = (one: {order: number}, other: {order: number}) =>
+  one.order - other.order;

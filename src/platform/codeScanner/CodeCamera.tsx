@@ -1,0 +1,27 @@
+import {type BarcodeType, CameraView} from 'expo-camera';
+import {StyleSheet} from 'react-native';
+import type {CodeReaderProps} from './types';
+
+const barcodeTypes: BarcodeType[] = [
+  'code128',
+  'code39',
+  'code93',
+  'ean13',
+  'ean8',
+  'itf14',
+  'upc_e',
+  'qr',
+  'pdf417',
+  'aztec',
+  'datamatrix',
+];
+const settings = {barcodeTypes};
+
+export const CodeCamera = ({onRead}: CodeReaderProps) => (
+  <CameraView
+    facing="back"
+    style={StyleSheet.absoluteFill}
+    barcodeScannerSettings={settings}
+    onBarcodeScanned={({data}) => onRead(data)}
+  />
+);

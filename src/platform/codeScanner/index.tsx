@@ -1,0 +1,1 @@
+export {CodeCamera as default} from './CodeCamera';

@@ -1,0 +1,4 @@
+export type CodeReaderProps = {
+  /** Tells the text of a code as long as it is in sight, several times a second. */
+  onRead: (text: string) => void;
+};
