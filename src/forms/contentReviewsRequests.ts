@@ -13,4 +13,9 @@ export const contentReviewsRequests = {
     method: 'get',
     url: apiPath`/api/contentsharings/getreviews/${contentId}`,
   }),
+  sendFormsForReviewRequest: ({sessionId}: {sessionId: number}) => ({
+    method: 'post',
+    url: '/api/contentsharings/incontentreview',
+    data: {ContentId: sessionId},
+  }),
 } satisfies RequestBuilders;

@@ -1,13 +1,13 @@
-import {combineReducers, createReducer} from '@reduxjs/toolkit';
-import type {ContentForm} from '@/core/records/form';
+import {combineReducers} from '@reduxjs/toolkit';
 import {selectedQuestionReducer} from './answering/selectedQuestionReducer';
 import {waitingFormActionsIdsReducer} from './answering/waitingFormActionsIdsReducer';
-
-const initialFormList: {list: ContentForm[]} = {list: []};
+import {selectedFormReducer} from './backup/selectedFormReducer';
+import {formListReducer} from './list/formListReducer';
 
 /** All that the phone knows of the open session's forms. */
 export const formsSliceReducer = combineReducers({
-  formList: createReducer(initialFormList, () => {}),
+  formList: formListReducer,
+  selectedForm: selectedFormReducer,
   selectedQuestion: selectedQuestionReducer,
   waitingFormActionsIds: waitingFormActionsIdsReducer,
 });

@@ -1,3 +1,6 @@
-import type {ScreenTable} from '@/core/navigation/lazyScreen';
+import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {routes} from '@/core/navigation/routes';
 
-export const formsScreens: ScreenTable = {};
+export const formsScreens: ScreenTable = {
+  [routes.Forms]: lazyScreen(() => import('./FormNavigation')),
+};

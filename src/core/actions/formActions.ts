@@ -87,3 +87,6 @@ export const addFormAnswerFailed = createAction<{
 // Buttons of forms whose outside service hasn't answered yet
 export const addWaitingFormAction = createAction<number>('[FORMS]ADD_WAITING_FORM_ACTION');
 export const removeWaitingFormAction = createAction<number>('[FORMS]REMOVE_WAITING_FORM_ACTION');
+
+/** The groups of questions that the lists show, by their texts. */
+export const setQuestionsFilters = createAction<string[]>('SET_QUESTIONS_FILTERS');

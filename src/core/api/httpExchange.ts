@@ -47,7 +47,7 @@ const send = (request: OutgoingRequest) => {
   };
   return isUpload
     ? sendWithProgress(getAddress(request), {...outgoing, onProgress})
-    : fetch(getAddress(request), outgoing);
+    : fetch(getAddress(request), {...outgoing, cache: request.cache});
 };
 
 /** Sends one request over the network and reads the answer whole. */

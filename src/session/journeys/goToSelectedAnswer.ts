@@ -5,7 +5,7 @@ import {resetStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {formViewModeTypes} from '@/core/records/form';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
-import {formListSelector} from '@/forms/formListSelector';
+import {formListSelector} from '@/forms/list/formListSelectors';
 
 export function* tellFormIsMissing() {
   yield* put(addNotification({text: `Can't find ${yield* select(formWordSelector)} in session`}));

@@ -1,0 +1,34 @@
+import {cardStyle} from '@/core/navigation/cardStyle';
+import {routes} from '@/core/navigation/routes';
+import {getScreen} from '@/core/navigation/screens';
+import {createStackNavigator} from '@/platform/navigators';
+import {withErrorBoundary} from '@/ui/components/errors';
+
+const Stack = createStackNavigator();
+
+const screens = [
+  routes.FormList,
+  routes.FormAttach,
+  routes.SelectedForm,
+  routes.SelectedQuestion,
+  routes.QuestionInfo,
+  routes.FormWithAnswers,
+  routes.AnswersListByFormControl,
+  routes.DiscussAnswer,
+  routes.FormRecords,
+  routes.FormRecordAnswers,
+];
+
+/** The session's forms, and all that is reached from them. A covered screen waits without drawing. */
+const FormNavigation = () => (
+  <Stack.Navigator
+    initialRouteName={routes.FormList}
+    screenOptions={{headerShown: false, freezeOnBlur: true, cardStyle}}
+  >
+    {screens.map(name => (
+      <Stack.Screen key={name} name={name} component={getScreen(name)} />
+    ))}
+  </Stack.Navigator>
+);
+
+export default withErrorBoundary(FormNavigation);
