@@ -1,18 +1,11 @@
-import {createReducer} from '@reduxjs/toolkit';
-import type {SessionPage} from '@/core/records/page';
+import {combineReducers} from '@reduxjs/toolkit';
+import {pagesReducer} from './list/pagesReducer';
+import {mediaTrashBinReducer} from './trash/mediaTrashBinReducer';
+import {selectedPageReducer} from './viewer/selectedPageReducer';
 
 /** The pages of the open session, or of the one that was open last. */
-export type CurrentContentPagesState = {
-  pages: {
-    pageList: SessionPage[];
-    initialized: boolean;
-    isPagesRefreshing: boolean;
-    fileUploaderId: string;
-  };
-};
-
-const initialState: CurrentContentPagesState = {
-  pages: {pageList: [], initialized: false, isPagesRefreshing: false, fileUploaderId: ''},
-};
-
-export const currentContentPagesReducer = createReducer(initialState, () => {});
+export const currentContentPagesReducer = combineReducers({
+  mediaTrashBin: mediaTrashBinReducer,
+  pages: pagesReducer,
+  selectedPage: selectedPageReducer,
+});

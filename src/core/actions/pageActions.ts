@@ -1,5 +1,5 @@
 import {createAction} from '@reduxjs/toolkit';
-import type {ServerMediaFolder} from '@/core/records/mediaFolder';
+import type {ContentFolder, ServerMediaFolder} from '@/core/records/mediaFolder';
 import type {
   ContentPage,
   FakePage,
@@ -73,6 +73,8 @@ export const removeContentPage = createAction<{contentId: number; pageId: number
   'REMOVE_CONTENT_PAGE',
 );
 export const removeContentPageFromState = createAction<number>('REMOVE_CONTENT_PAGE_FROM_STATE');
+/** The service has kept them. */
+export const returnContentPages = createAction<ContentPage[]>('[PAGES]RETURN_PAGES');
 export const {
   request: removePageRequest,
   success: removePageSuccess,
@@ -94,3 +96,5 @@ export const {
   failed: getDeletedMediaPagesFailed,
 } = createRequestActions<OfSession, ServerPage[]>('GET_DELETED_MEDIA_PAGES');
 export const addDeletedMediaPage = createAction<ContentPage>('ADD_DELETED_MEDIA_PAGE');
+/** A folder that somebody has just deleted. */
+export const addDeletedMediaFolder = createAction<ContentFolder>('ADD_DELETED_MEDIA_FOLDER');

@@ -1,4 +1,14 @@
-/** One page of a session as the service sends it. The viewer reads more of it. */
+/** A file of a page. The first ones of a kind count. */
+export type ServerPageAsset = {
+  /** One of `AssetType`. */
+  Type: number;
+  Url: string;
+  Latitude?: number | null;
+  Longitude?: number | null;
+  OriginalCreatedOn?: string | null;
+};
+
+/** One page of a session as the service sends it. */
 export type ServerPage = {
   Id: number;
   Name: string;
@@ -13,6 +23,12 @@ export type ServerPage = {
   PdfURL?: string | null;
   FolderId: number | null;
   PageVideoRestoreRequested?: boolean;
+  // Only for a page that is asked for alone
+  Width?: number | null;
+  Height?: number | null;
+  Assets?: ServerPageAsset[];
+  /** Marks on the page, of drawings and of others. */
+  Annotations?: unknown[];
 };
 
 type PageOwner = {ownerId: number; name: string; avatarUrl?: string | null};

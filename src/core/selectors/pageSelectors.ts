@@ -1,9 +1,23 @@
 import {createSelector} from '@reduxjs/toolkit';
-import type {SessionPage} from '@/core/records/page';
+import type {FakePage, SessionPage} from '@/core/records/page';
 import type {RootState} from '@/core/store/rootReducer';
+import {pagesQueueSelector} from './queuesSelectors';
+import {contentSelector} from './sessionSelectors';
 
-// The open session's pages
-export const pageListSelector = (state: RootState) => state.currentContentPages.pages.pageList;
+/** Taken in the open session and still on its way. Older versions of the app stored no session. */
+const waitingPagesSelector = createSelector(
+  pagesQueueSelector,
+  (state: RootState) => contentSelector(state)?.contentId,
+  (queue, openId) =>
+    (queue as FakePage[]).filter(({contentId}) => contentId === undefined || contentId === openId),
+);
+
+/** The open session's pages, and behind them those that wait for their upload. */
+export const pageListSelector = createSelector(
+  (state: RootState) => state.currentContentPages.pages.pageList,
+  waitingPagesSelector,
+  (pages, waiting): SessionPage[] => (waiting.length > 0 ? [...pages, ...waiting] : pages),
+);
 export const isPagesRefreshingSelector = (state: RootState) =>
   state.currentContentPages.pages.isPagesRefreshing;
 export const isPageInitializedSelector = (state: RootState) =>

@@ -62,11 +62,7 @@ it('takes a state of version 14 through all its shapes', () => {
     userTenantPermissionsLevel: [],
     currentContentPages: {
       pages: {
-        pageList: [
-          {id: -1, isFakePage: true, thumbnailUrl: '[CACHE_PATH]/backupMedia/p.jpg'},
-          {id: 4, thumbnailUrl: 'file:///data/app/cache/backupMedia/p.jpg'},
-          null,
-        ],
+        pageList: [{id: 4, thumbnailUrl: 'file:///data/app/cache/backupMedia/p.jpg'}, null],
       },
       mediaTrashBin: {deletedMediaFolders: [], deletedMediaPages: []},
     },
@@ -95,6 +91,6 @@ it.each([
   expect(migrateState(state, version)).toEqual(migrated);
 });
 
-it.each([39, undefined, '38'])('refuses the unknown version %s', version => {
+it.each([40, undefined, '38'])('refuses the unknown version %s', version => {
   expect(() => migrateState({}, version)).toThrow('unknown');
 });

@@ -1,6 +1,6 @@
 /** What survives a restart. Each change of the kept state's shape raises the version. */
 export const persistConfig = {
-  version: 38,
+  version: 39,
   slices: [
     'appSettings',
     'currentUser',

@@ -156,4 +156,8 @@ export const persistMigrations: Record<number, Step> = {
     )(sessions),
   ),
   38: without('privacyPolicy'),
+  // Waiting pages stand in their queue alone.
+  39: change('currentContentPages.pages.pageList', pages =>
+    Array.isArray(pages) ? pages.filter(page => !(isRecord(page) && page.isFakePage)) : pages,
+  ),
 };

@@ -1,0 +1,85 @@
+import type {UnknownAction} from '@reduxjs/toolkit';
+import {initApp} from '@/core/actions/appActions';
+import * as actions from '@/core/actions/pageActions';
+import type {FakePage, ServerPage} from '@/core/records/page';
+import {sortedPageListSelector} from '@/core/selectors/pageSelectors';
+import type {RootState} from '@/core/store/rootReducer';
+import {startDrawing} from './annotations/annotationActions';
+import {currentContentPagesReducer} from './currentContentPagesReducer';
+import {closePage} from './viewer/viewerActions';
+
+const page = (Id: number, more: Partial<ServerPage> = {}) =>
+  ({Id, Name: `Page ${Id}`, Order: Id, ContentType: 10, FolderId: null, ...more}) as ServerPage;
+
+const withOwner = (pages: ServerPage[]) =>
+  pages.map(one => ({CreatedOn: '2026-03-01T08:30:00Z', Owner: {Id: 11, Name: 'Ann'}, ...one}));
+
+const request = {contentId: 101};
+const load = (...pages: ServerPage[]) => [
+  actions.getContentMediaRequest(request),
+  actions.getContentMediaSuccess({request, response: {status: 200, data: withOwner(pages)}}),
+];
+
+const after = (...steps: UnknownAction[]) =>
+  steps.reduce(currentContentPagesReducer, currentContentPagesReducer(undefined, {type: ''}));
+const idsOf = ({pages}: ReturnType<typeof after>) => pages.pageList.map(({pageId}) => pageId);
+
+const plan = (Id: number, PdfPageIndex: number, signature: string) =>
+  page(Id, {PdfPageIndex, PdfURL: `https://files.example/plan.pdf?sig=${signature}`});
+
+it('takes the whole document with one of its pages, however each address was signed', () => {
+  const list = load(page(1), plan(2, 1, 'a'), plan(3, 2, 'b'));
+  expect(idsOf(after(...list, actions.removeContentPageFromState(3)))).toEqual([1]);
+  expect(idsOf(after(...list, actions.removeContentPageFromState(1)))).toEqual([2, 3]);
+  expect(idsOf(after(...list, actions.removeContentPageFromState(99)))).toEqual([1, 2, 3]);
+});
+
+it('lists a page once, whichever way it comes', () => {
+  const [again] = withOwner([page(1, {Name: 'New'})]);
+  const list = load(page(1), page(2));
+  for (const action of [
+    actions.addContentPageToState(again),
+    actions.takeSnapshotSuccess(again),
+    actions.addFilesSuccess({newPageList: [again], fakePageData: {pageId: 7} as FakePage}),
+  ]) {
+    const state = after(...list, action);
+    expect(idsOf(state)).toEqual([2, 1]);
+    expect(state.pages.pageList[1].name).toBe('New');
+  }
+});
+
+it('takes no pages of a session that is no longer open', () => {
+  const late = load(page(1))[1];
+  const other = actions.getContentMediaRequest({contentId: 102});
+  expect(idsOf(after(...load(page(1)), actions.resetContentPages(), other, late))).toEqual([]);
+  expect(idsOf(after(...load(page(1)), actions.resetContentPages(), late))).toEqual([]);
+});
+
+it('starts without what the last run waited for', () => {
+  const died = [
+    actions.getContentMediaRequest(request),
+    actions.setFileUploaderId('7'),
+    actions.openPage({pageId: 1}),
+    startDrawing(),
+  ];
+  expect(after(...died, initApp()).pages).toMatchObject({
+    isPagesRefreshing: false,
+    fileUploaderId: '',
+  });
+  const untouched = after().selectedPage;
+  expect(after(...died, initApp()).selectedPage).toEqual(untouched);
+  expect(after(...died, closePage()).selectedPage).toEqual(untouched);
+});
+
+it('also lists what waits for its upload in this session, in every load', () => {
+  const waiting = (pageId: number, contentId?: number) =>
+    ({pageId, contentId, order: 9, isFakePage: true}) as FakePage;
+  const state = {
+    currentContentPages: after(...load(page(2), page(1))),
+    session: {
+      content: {contentId: 101},
+      queues: {pagesQueue: [waiting(7, 101), waiting(8, 102), waiting(9)]},
+    },
+  } as unknown as RootState;
+  expect(sortedPageListSelector(state).map(({pageId}) => pageId)).toEqual([1, 2, 7, 9]);
+});

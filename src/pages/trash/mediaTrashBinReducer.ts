@@ -1,0 +1,69 @@
+import {createReducer} from '@reduxjs/toolkit';
+import * as actions from '@/core/actions/pageActions';
+import {resetCurrentContent} from '@/core/actions/sessionActions';
+import {type ContentFolder, folderListMapper} from '@/core/records/mediaFolder';
+import type {ContentPage} from '@/core/records/page';
+import {pageListMapper} from '@/core/records/pageMapper';
+import * as trash from './trashActions';
+
+/** What was deleted from the open session and can still be restored. */
+export type MediaTrashBinState = {
+  deletedMediaFolders: ContentFolder[];
+  deletedMediaPages: ContentPage[];
+};
+
+const initialState: MediaTrashBinState = {deletedMediaFolders: [], deletedMediaPages: []};
+
+type State = MediaTrashBinState;
+
+const keepFolders = (state: State, isKept: (folder: ContentFolder) => boolean) => {
+  state.deletedMediaFolders = state.deletedMediaFolders.filter(isKept);
+};
+
+const keepPages = (state: State, isKept: (page: ContentPage) => boolean) => {
+  state.deletedMediaPages = state.deletedMediaPages.filter(isKept);
+};
+
+/** Who deletes something can hear of it twice. */
+const addPages = (state: State, pages: ContentPage[]) => {
+  const ids = new Set(pages.map(({pageId}) => pageId));
+  keepPages(state, ({pageId}) => !ids.has(pageId));
+  state.deletedMediaPages.push(...pages);
+};
+
+export const mediaTrashBinReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(resetCurrentContent, () => initialState)
+
+    .addCase(actions.getDeletedMediaFoldersSuccess, (state, {payload}) => {
+      state.deletedMediaFolders = folderListMapper(payload.response.data);
+    })
+    .addCase(actions.addDeletedMediaFolder, (state, {payload}) => {
+      keepFolders(state, ({id}) => id !== payload.id);
+      state.deletedMediaFolders.push(payload);
+    })
+    .addCase(trash.removeDeletedMediaFolder, (state, {payload}) =>
+      keepFolders(state, ({id}) => id !== payload),
+    )
+    .addCase(trash.restoreAllDeletedMediaFolders, (state, {payload}) =>
+      keepFolders(state, ({userId}) => userId !== payload),
+    )
+
+    .addCase(actions.getDeletedMediaPagesSuccess, (state, {payload}) => {
+      state.deletedMediaPages = pageListMapper(payload.response.data);
+    })
+    .addCase(actions.addDeletedMediaPage, (state, {payload}) => addPages(state, [payload]))
+    .addCase(trash.addDeletedMediaPages, (state, {payload}) => addPages(state, payload))
+    .addCase(trash.removeDeletedMediaPage, (state, {payload}) =>
+      keepPages(state, ({pageId}) => pageId !== payload),
+    )
+    .addCase(trash.removeDeletedMediaPages, (state, {payload}) =>
+      keepPages(state, ({pageId}) => !payload.includes(pageId)),
+    )
+    .addCase(trash.removeDeletedPdfMediaPages, (state, {payload}) =>
+      keepPages(state, ({pdfURLOrigin}) => pdfURLOrigin !== payload.pdfURLOrigin),
+    )
+    .addCase(trash.restoreAllDeletedMediaPages, (state, {payload}) =>
+      keepPages(state, ({owner}) => owner.ownerId !== payload),
+    );
+});
