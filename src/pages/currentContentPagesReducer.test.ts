@@ -8,16 +8,21 @@ import {startDrawing} from './annotations/annotationActions';
 import {currentContentPagesReducer} from './currentContentPagesReducer';
 import {closePage} from './viewer/viewerActions';
 
-const page = (Id: number, more: Partial<ServerPage> = {}) =>
-  ({Id, Name: `Page ${Id}`, Order: Id, ContentType: 10, FolderId: null, ...more}) as ServerPage;
-
-const withOwner = (pages: ServerPage[]) =>
-  pages.map(one => ({CreatedOn: '2026-03-01T08:30:00Z', Owner: {Id: 11, Name: 'Ann'}, ...one}));
+const page = (Id: number, more: Partial<ServerPage> = {}): ServerPage => ({
+  Id,
+  Name: `Page ${Id}`,
+  Order: Id,
+  CreatedOn: '2026-03-01T08:30:00Z',
+  ContentType: 10,
+  Owner: {Id: 11, Name: 'Ann'},
+  FolderId: null,
+  ...more,
+});
 
 const request = {contentId: 101};
 const load = (...pages: ServerPage[]) => [
   actions.getContentMediaRequest(request),
-  actions.getContentMediaSuccess({request, response: {status: 200, data: withOwner(pages)}}),
+  actions.getContentMediaSuccess({request, response: {status: 200, data: pages}}),
 ];
 
 const after = (...steps: UnknownAction[]) =>
@@ -35,7 +40,7 @@ it('takes the whole document with one of its pages, however each address was sig
 });
 
 it('lists a page once, whichever way it comes', () => {
-  const [again] = withOwner([page(1, {Name: 'New'})]);
+  const again = page(1, {Name: 'New'});
   const list = load(page(1), page(2));
   for (const action of [
     actions.addContentPageToState(again),
