@@ -2,6 +2,7 @@ import {configureStore, createAction} from '@reduxjs/toolkit';
 import {error} from '@/core/logging/log';
 import {stateDatabase} from '@/platform/stateDatabase';
 import type {StateChanges} from '@/platform/stateDatabase/types';
+import {persistConfig} from './persistConfig';
 import {createPersistor} from './persistor';
 import {withRestoredState} from './restoredReducer';
 
@@ -206,7 +207,11 @@ it.each([
   ],
   [
     'a newer version',
-    () => mockEntries.set('root', (mockEntries.get('root') ?? '').replace('38', '39')),
+    () =>
+      mockEntries.set(
+        'root',
+        (mockEntries.get('root') ?? '').replace(`${persistConfig.version}`, '999'),
+      ),
   ],
   [
     'an old record that is no JSON',
