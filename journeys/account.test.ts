@@ -73,6 +73,14 @@ journey('a new picture from the camera, cancelled first', async ({openPhone, con
   await takePicture();
   await phone.sees('The picture is too large.');
   await phone.press('OK');
+
+  await control.answerNext({path: '/api/account/setavatar', status: 200, delay: 60_000});
+  await takePicture();
+  await phone.sees('Uploading image');
+  await phone.takePicture('avatar-uploading');
+  await phone.press('Cancel');
+  await seesNoWaitingNotice(phone);
+
   await takePicture();
   await phone.sees('Profile photo has been changed successfully');
   await phone.press('OK');

@@ -53,10 +53,38 @@ journey('a start while the service is out of order needs no second one', async w
 journey('a network that swallows every call starts the app offline', async world => {
   const phone = await world.openPhone();
   await signInAnn(phone);
-  await world.control.answerNext({path: '/api/account/pingApi', status: 200, delay: 60_000});
+  for (const path of ['/api/account/pingApi', '/api/account/me', '/api/policies/needsUpdate']) {
+    await world.control.answerNext({path, status: 200, delay: 60_000});
+  }
+  await phone.page.reload();
+  await isShown(phone, 'Offline');
+  await world.control.forgetAnswers();
+  await isShown(phone, 'Online');
+});
+
+journey('a network that is always slow ends offline mode all the same', async world => {
+  const phone = await world.openPhone();
+  await signInAnn(phone);
+  const path = '/api/account/pingApi';
+  await world.control.answerNext({path, status: 200, delay: 6_000, times: 100});
   await phone.page.reload();
   await isShown(phone, 'Offline');
   await isShown(phone, 'Online');
+});
+
+journey('a sign-in that is refused at work leads to the sign-in and says why', async world => {
+  const phone = await world.openPhone();
+  await signInAnn(phone);
+  await isShown(phone, 'Online');
+  await world.control.refuseRefresh();
+  await world.control.expireTokens();
+  await phone.press('Profile');
+  await phone.press('Edit avatar');
+  await phone.press('Delete');
+  await phone.press('Yes');
+  await phone.sees('The authentication session has expired. Please, sign in again');
+  await phone.press('OK');
+  await phone.control("Let's go").waitFor();
 });
 
 journey('the network goes and comes back', async ({openPhone, control}) => {

@@ -1,7 +1,8 @@
-import {call, put} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {remoteConfigService} from '@/core/config/remoteConfigService';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {putAndWait, toError} from '@/core/store/workflows';
 import {appStore} from '@/platform/appStore';
 import {
@@ -44,6 +45,9 @@ export function* checkNewVersionApp() {
 
 /** Whether the user must agree to a policy. If so, the page is queued. No answer keeps nobody out. */
 export function* checkPrivacyPolicy() {
+  if (yield* select(isOfflineModeSelector)) {
+    return false;
+  }
   const answer = yield* putAndWait(
     checkPrivacyPolicyUpdatesRequest(),
     checkPrivacyPolicyUpdatesSuccess,

@@ -15,6 +15,7 @@ export const usersRequests = {
     method: 'post',
     url: '/api/account/setavatar',
     data: {name, data},
+    isUpload: true,
   }),
   removeAvatarRequest: () => ({method: 'get', url: '/api/account/removeavatar'}),
   /** The service answers with the new signature, which replaces the old one. */

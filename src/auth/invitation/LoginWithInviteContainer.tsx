@@ -1,5 +1,5 @@
 import {type RouteProp, useRoute} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {
   type TenantLoginParams,
   TenantLoginType,
@@ -8,6 +8,7 @@ import {
 import {goBack} from '@/core/navigation/navigationService';
 import {authService} from '@/core/services';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useLatest} from '@/ui/hooks/useLatest';
 import {isProcessingSelector} from '../loginSelectors';
 import {reportSignInFailure} from '../signInFailure';
 import {LoginWithInvite} from './LoginWithInvite';
@@ -31,39 +32,62 @@ const signIn = async ({
   return {type, tenantSubdomain: subdomain, inviteToken: token};
 };
 
+const isSame = (one: Invitation | undefined, other: Invitation) =>
+  one?.subdomain === other.subdomain &&
+  one.token === other.token &&
+  one.contentId === other.contentId;
+
 /** Where a link leads that brings a user into a tenant: the sign-in starts by itself. */
 const LoginWithInviteContainer = () => {
-  const {subdomain, token, contentId} = useRoute<RouteProp<{Invite: Invitation}>>().params;
+  // Another record each time that a link is opened, also for the same link.
+  const {params: opened} = useRoute<RouteProp<{Invite: Invitation}>>();
   const dispatch = useAppDispatch();
-  const isProcessing = useAppSelector(isProcessingSelector);
+  const isLoggingIn = useAppSelector(isProcessingSelector);
   const [isSigningIn, setIsSigningIn] = useState(true);
+  const isProcessing = isLoggingIn || isSigningIn;
+  const latestIsProcessing = useLatest(isProcessing);
+  const latest = useRef<Invitation>(undefined);
 
-  useEffect(() => {
-    // Another link can come while the identity server's page is open: then only that one counts.
-    let isCurrent = true;
-    const run = async () => {
+  const start = useCallback(
+    async (invitation: Invitation) => {
+      latest.current = invitation;
+      // Another link can come while the identity server's page is open: then only that one counts.
+      const isCurrent = () => latest.current === invitation;
       setIsSigningIn(true);
       try {
-        const login = await signIn({subdomain, token, contentId});
-        if (isCurrent) {
+        const login = await signIn(invitation);
+        if (isCurrent()) {
           setIsSigningIn(false);
           dispatch(tenantLoginRequest(login));
         }
       } catch (error) {
-        if (isCurrent) {
+        if (isCurrent()) {
           setIsSigningIn(false);
           goBack();
           reportSignInFailure(error);
         }
       }
-    };
-    run();
-    return () => {
-      isCurrent = false;
-    };
-  }, [subdomain, token, contentId, dispatch]);
+    },
+    [dispatch],
+  );
 
-  return <LoginWithInvite isProcessing={isProcessing || isSigningIn} goBack={goBack} />;
+  useEffect(() => {
+    const isPressedTwice = latestIsProcessing.current && isSame(latest.current, opened);
+    if (!isPressedTwice) {
+      start(opened);
+    }
+  }, [opened, start, latestIsProcessing]);
+
+  useEffect(
+    () => () => {
+      latest.current = undefined;
+    },
+    [],
+  );
+
+  return (
+    <LoginWithInvite isProcessing={isProcessing} goBack={goBack} tryAgain={() => start(opened)} />
+  );
 };
 
 export default LoginWithInviteContainer;

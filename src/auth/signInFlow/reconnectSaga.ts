@@ -3,6 +3,7 @@ import {all, delay, put, race, select, take, takeLatest} from 'typed-redux-saga'
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import {timeLimits} from '@/core/api/timeLimits';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {
   isConnectedSelector,
@@ -23,9 +24,6 @@ const isFailed = isAnyOf(
   app.getTenantStorageListFailed,
   app.signalRConnectFailed,
 );
-
-/** A network can swallow calls without a word. Until then the user sees only that something loads. */
-const LONGEST_LOAD = 30_000;
 
 /** Loads all that belongs to the signed-in user, side by side, and gives what went wrong. */
 function* loadUserData() {
@@ -82,7 +80,7 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
 
   const {errors = [new ApiConnectionError()]} = yield* race({
     errors: loadUserData(),
-    isTooLate: delay(LONGEST_LOAD),
+    isTooLate: delay(timeLimits.signIn),
   });
   if (errors.length === 0) {
     yield* put(login.reconnectSuccess({lastUpdate: new Date().toISOString(), initApp}));

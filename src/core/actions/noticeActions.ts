@@ -9,6 +9,8 @@ export type InAppNotificationRequest = {
   /** One primary notice hides the others while it shows. */
   isPrimary?: boolean;
   notificationCloseButton?: boolean;
+  /** What the button of a primary notice says; "OK" by default. */
+  closeTitle?: string;
 };
 
 export const addNotification = createAction<InAppNotificationRequest>('ADD_NOTIFICATION');

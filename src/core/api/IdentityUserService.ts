@@ -4,6 +4,7 @@ import {
   type ServerIdentityUser,
 } from '@/core/records/identityUser';
 import type {IApiService} from './ApiService';
+import {timeLimits} from './timeLimits';
 
 export type IIdentityUserService = {getUser(): Promise<IdentityUser>};
 
@@ -15,6 +16,7 @@ export class IdentityUserService implements IIdentityUserService {
     const endpoint = await this.apiService.getEndpoint();
     const {data} = await endpoint<ServerIdentityUser>({
       url: '/identity-service/api/account/me',
+      timeLimit: timeLimits.signIn,
     });
     return identityUserMapper(data);
   }

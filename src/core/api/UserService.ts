@@ -1,6 +1,7 @@
 import type {CurrentUser} from '@/core/records/currentUser';
 import type {IApiService} from './ApiService';
 import {ProfileDisabledApiError} from './apiErrors';
+import {timeLimits} from './timeLimits';
 
 export type IUserService = {
   getCurrentUser(): Promise<CurrentUser>;
@@ -13,7 +14,10 @@ export class UserService implements IUserService {
 
   async getCurrentUser() {
     const endpoint = await this.apiService.getEndpoint();
-    const {data} = await endpoint<CurrentUser>({url: '/api/account/me'});
+    const {data} = await endpoint<CurrentUser>({
+      url: '/api/account/me',
+      timeLimit: timeLimits.signIn,
+    });
     return data;
   }
 
@@ -21,7 +25,11 @@ export class UserService implements IUserService {
   async tryActivateUser(cause?: Error) {
     const endpoint = await this.apiService.getEndpoint();
     try {
-      await endpoint({method: 'post', url: '/api/account/tryActivate'});
+      await endpoint({
+        method: 'post',
+        url: '/api/account/tryActivate',
+        timeLimit: timeLimits.signIn,
+      });
     } catch (error) {
       throw cause ?? error;
     }

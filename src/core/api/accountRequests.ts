@@ -1,13 +1,11 @@
 import type {RequestBuilders} from './apiTypes';
-
-/** A network that swallows every call must not keep the user on the loading screen. */
-const LONGEST_PING = 5_000;
+import {timeLimits} from './timeLimits';
 
 export const accountRequests = {
   pingConnectionRequest: () => ({
     method: 'get',
     url: '/api/account/pingApi',
-    timeLimit: LONGEST_PING,
+    timeLimit: timeLimits.start,
   }),
   getUserRequest: () => ({method: 'get', url: '/api/account/me'}),
   getUserTenantPermissionsLevelRequest: () => ({method: 'get', url: '/api/permissions/tenant'}),
@@ -15,5 +13,6 @@ export const accountRequests = {
     method: 'post',
     url: '/api/account/completeLoginViaInvite',
     data: {token: inviteToken},
+    timeLimit: timeLimits.signIn,
   }),
 } satisfies RequestBuilders;

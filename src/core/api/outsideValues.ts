@@ -9,6 +9,17 @@ export const toWholeNumber = (value: unknown): number | null => {
 };
 
 /**
+ * What must be a record of the service. It fails on anything else, such as a text: a reducer that fails
+ * makes the answer a failure.
+ */
+export const toRecord = <Data extends object>(data: Data): Data => {
+  if (typeof data !== 'object' || data === null) {
+    throw new TypeError('The answer is no record');
+  }
+  return data;
+};
+
+/**
  * A path whose values can't lead out of their place: apiPath`/api/users/${name}/avatar`.
  * It fails on a value that no encoding makes safe.
  */

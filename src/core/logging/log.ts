@@ -5,12 +5,17 @@ import {fileLogger, type LogLevel} from './fileLogger';
 /** The query of an address can hold an invitation or a key to a file. */
 export const withoutQueries = (text: string) => text.replace(/(\/[^\s?#"]*)[?#][^\s"]*/g, '$1');
 
+/** Never fails: whoever has something to tell is in the middle of other work. */
 const writeLine = (level: LogLevel) => (text: string) => {
-  const line = withoutQueries(text);
-  crashReports.log(line);
-  if (getGlobalConfig()?.enableFileLogging) {
-    console.log(line);
-    fileLogger[level](line);
+  try {
+    const line = withoutQueries(text);
+    if (getGlobalConfig()?.enableFileLogging) {
+      console.log(line);
+      fileLogger[level](line);
+    }
+    crashReports.log(line);
+  } catch (thrown) {
+    console.warn('The log takes no line', thrown);
   }
 };
 

@@ -14,8 +14,9 @@ const technicalKeys =
 const isWithheld = (key: string, value: unknown) =>
   (typeof value === 'number' || typeof value === 'string') &&
   !technicalKeys.test(key) &&
-  // The whole payload of an action can be one bare word, such as a tenant's subdomain.
-  !(key === 'payload' && !/\s/.test(String(value)));
+  // The whole payload of an action can be one id. A bare word can be a search, an answer or a push
+  // topic, which is the user's address.
+  !(key === 'payload' && typeof value === 'number');
 
 const hasNoText = (value: unknown) =>
   value === undefined || typeof value === 'function' || typeof value === 'symbol';

@@ -46,7 +46,9 @@ class RequestError extends Error {
 const shared = {id: 1};
 
 it.each([
-  ['a bare word', 'acme', '"acme"'],
+  ['a bare word', 'acme', undefined],
+  ['push topics', ['YW5uLmJlcmdlckBleGFtcGxlLmNvbQ', '11'], '[null,null]'],
+  ['a bare id', 11, '11'],
   ['a sentence', 'Call me back', undefined],
   ['nothing', undefined, undefined],
   [
@@ -99,6 +101,15 @@ it('keeps a log file only while the configuration wants one', async () => {
   warn('Quiet');
   expect(await files.exists(logFilePath)).toBe(false);
   expect(print).not.toHaveBeenCalledWith('Quiet');
+});
+
+it('fails nobody when the crash reporter does', () => {
+  const print = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
+  jest.mocked(crashReports.log).mockImplementationOnce(() => {
+    throw new Error('No settings file');
+  });
+  expect(() => warn('Low battery')).not.toThrow();
+  expect(print).toHaveBeenCalled();
 });
 
 it('reports an unexpected error that the app survived', () => {

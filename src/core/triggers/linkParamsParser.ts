@@ -38,7 +38,11 @@ export const linkParamsParser = (url: string): LinkParams => {
   if (!address || !Object.hasOwn(knownLinks, path)) {
     return {linkActionType: ''};
   }
-  const read = (name: string) => address.searchParams.get(name) || null;
+  // Host names know no letter case.
+  const read = (name: string) => {
+    const value = address.searchParams.get(name) || null;
+    return name === 'subdomain' ? (value?.toLowerCase() ?? null) : value;
+  };
   const rules = Object.entries(knownLinks[path]);
   return rules.every(([name, isValid]) => isValid(read(name)))
     ? {linkActionType: path, ...Object.fromEntries(rules.map(([name]) => [name, read(name)]))}

@@ -65,10 +65,10 @@ export const noteForControlPage = (kind: string, detail: unknown) => {
 
 /** A phone keeps its topics over a restart of the app. So does this. */
 export const setTopic = async (topic: string, isSubscribed: boolean) => {
-  const others = readTopics().filter(known => known !== topic);
   if (source) {
     await post('topics', {device: deviceId(), topic, isSubscribed});
   }
+  const others = readTopics().filter(known => known !== topic);
   localStorage.setItem(TOPICS_KEY, JSON.stringify(isSubscribed ? [...others, topic] : others));
 };
 

@@ -8,7 +8,7 @@ import {
   type TokenResponse,
 } from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
-import {tokenSeconds} from './tokenSeconds';
+import {answerSeconds} from './answerSeconds';
 import type {IdentityClient, IdentityError, IdentitySettings, IdentityTokens} from './types';
 
 const identityError = (message: string, details: Pick<IdentityError, 'code' | 'isNetworkError'>) =>
@@ -42,8 +42,7 @@ const known = new Map<string, DiscoveryDocument>();
 const findEndpoints = async (settings: IdentitySettings) => {
   const issuer = settings.issuer.replace(/\/+$/, '');
   const endpoints =
-    known.get(issuer) ??
-    (await within(settings.connectionTimeoutSeconds, fetchDiscoveryAsync(issuer)));
+    known.get(issuer) ?? (await within(answerSeconds(settings), fetchDiscoveryAsync(issuer)));
   known.set(issuer, endpoints);
   return endpoints;
 };
@@ -93,7 +92,7 @@ export const identityClient: IdentityClient = {
       },
       endpoints,
     );
-    return toTokens(await within(tokenSeconds(settings), exchange));
+    return toTokens(await within(answerSeconds(settings), exchange));
   },
 
   hasReturned: () => false,
@@ -104,7 +103,7 @@ export const identityClient: IdentityClient = {
     }
     const endpoints = await findEndpoints(settings);
     const refresh = refreshAsync({clientId: settings.clientId, refreshToken}, endpoints);
-    return toTokens(await within(tokenSeconds(settings), refresh));
+    return toTokens(await within(answerSeconds(settings), refresh));
   },
 
   endSession: async (settings, idToken, returnTo) => {

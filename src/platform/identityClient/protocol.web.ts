@@ -1,4 +1,4 @@
-import {tokenSeconds} from './tokenSeconds';
+import {answerSeconds} from './answerSeconds';
 import type {IdentityError, IdentitySettings, IdentityTokens} from './types';
 
 /** OpenID Connect as far as a browser needs it: discovery, the request with its proof, tokens. */
@@ -43,7 +43,7 @@ export const findEndpoints = async (settings: IdentitySettings): Promise<Endpoin
   }
   const {isSuccess, content} = await call(
     `${issuer}/.well-known/openid-configuration`,
-    settings.connectionTimeoutSeconds,
+    answerSeconds(settings),
   );
   if (!isSuccess || !content.authorization_endpoint || !content.token_endpoint) {
     throw identityError('The identity server does not tell how to sign in.', {
@@ -88,7 +88,7 @@ export const fetchTokens = async (
   form: Record<string, string>,
 ): Promise<IdentityTokens> => {
   const {token_endpoint: address} = await findEndpoints(settings);
-  const {isSuccess, content} = await call(address, tokenSeconds(settings), {
+  const {isSuccess, content} = await call(address, answerSeconds(settings), {
     client_id: settings.clientId,
     ...form,
   });

@@ -1,3 +1,4 @@
+import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {CleanIconButton, OutlineButton, RaisedButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
@@ -19,11 +20,31 @@ type PrivacyPolicyViewProps = {
   onDeny: () => void;
 };
 
+/** "Accept" takes the place of "Next": a double tap must not agree to a page that nobody has read. */
+const SHORTEST_READING = 700;
+
 const UpdatedLabel = () => (
   <View style={styles.label}>
     <Text style={styles.labelText}>Updated</Text>
   </View>
 );
+
+const AcceptButton = ({isAccepting, onPress}: {isAccepting: boolean; onPress: () => void}) => {
+  const [isReady, setIsReady] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsReady(true), SHORTEST_READING);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <RaisedButton
+      title="Accept"
+      loading={isAccepting}
+      disabled={!isReady}
+      onPress={onPress}
+      containerStyle={styles.button}
+    />
+  );
+};
 
 export const PrivacyPolicyView = ({
   policy,
@@ -56,19 +77,10 @@ export const PrivacyPolicyView = ({
     </LoadingView>
     <View style={[styles.foot, {paddingBottom: useInsets().bottom + 12}]}>
       <View style={styles.buttons}>
-        <OutlineButton
-          title="Deny"
-          disabled={isLoading}
-          onPress={onDeny}
-          containerStyle={styles.button}
-        />
+        {/* Also while the policies load: it is the only way out of the page. */}
+        <OutlineButton title="Deny" onPress={onDeny} containerStyle={styles.button} />
         {policy?.isLast ? (
-          <RaisedButton
-            title="Accept"
-            loading={isAccepting}
-            onPress={onAccept}
-            containerStyle={styles.button}
-          />
+          <AcceptButton isAccepting={isAccepting} onPress={onAccept} />
         ) : (
           <RaisedButton
             title="Next"

@@ -15,7 +15,9 @@ import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
 import {leaveSession, openSessionAndWait, openSessionIdSelector} from './sessionSteps';
 
 function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
-  const isOffline = offline && (yield* select(isOfflineModeSelector));
+  // Who isn't signed in has no offline mode to switch off, and is led to the sign-in.
+  const isOffline =
+    offline && (yield* select(isOfflineModeSelector)) && (yield* select(isLogedInSelector));
   if (!isOffline || (offline === 'refuseOthers' && isOpenAlready)) {
     return true;
   }

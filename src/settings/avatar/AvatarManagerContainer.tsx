@@ -1,6 +1,6 @@
 import {useState} from 'react';
 import {getUserRequest} from '@/core/actions/loginActions';
-import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
+import {addNotification} from '@/core/actions/noticeActions';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {askUser} from '@/core/helpers/askUser';
@@ -20,7 +20,8 @@ import {
   permissionsError,
   removeAvatarQuestion,
 } from './avatarMessages';
-import {uploadingNotice} from './coveringNotice';
+import {uploadingText} from './coveringNotice';
+import {useCancellableWork} from './useCancellableWork';
 import {useSelectMedia} from './useSelectMedia';
 import {useTakePhoto} from './useTakePhoto';
 
@@ -35,13 +36,18 @@ export const AvatarManagerContainer = () => {
   const {skipInOffline} = useOffline();
   const {pickMedia} = useSelectMedia();
   const takeFrontPhoto = useTakePhoto();
+  const runCancellable = useCancellableWork();
   const [isProcessing, setIsProcessing] = useState(false);
   const [isActionSheetVisible, openActionSheet, closeActionSheet] = useToggle();
 
   /** Gives what to tell the user. */
-  const changeAvatar = async (request: ApiRequest, failureMessage: string) => {
+  const changeAvatar = async (
+    request: ApiRequest,
+    failureMessage: string,
+    signal?: AbortSignal,
+  ) => {
     try {
-      await apiFetch(request);
+      await apiFetch(request, signal);
       dispatch(getUserRequest());
       return avatarChangedSuccessfullyMessage;
     } catch (error) {
@@ -50,11 +56,17 @@ export const AvatarManagerContainer = () => {
   };
 
   const upload = async (picture: {name: string; data: string}) => {
-    dispatch(uploadingNotice);
     const request = usersRequests.setAvatarRequest(picture);
-    const message = await changeAvatar(request, cantChangeAvatarErrorMessage);
-    dispatch(removePrimaryNotification());
-    showAlert(SET_TITLE, message);
+    const message = await runCancellable(uploadingText, async signal => {
+      const result = await changeAvatar(request, cantChangeAvatarErrorMessage, signal);
+      return signal.aborted ? null : result;
+    });
+    if (message) {
+      showAlert(SET_TITLE, message);
+    } else {
+      // It may have arrived all the same.
+      dispatch(getUserRequest());
+    }
   };
 
   const takePhoto = async () => {

@@ -4,4 +4,5 @@ import {addNotification} from '@/core/actions/noticeActions';
 export const coveringNotice = (text: string) =>
   addNotification({text, isPrimary: true, notificationCloseButton: false});
 
-export const uploadingNotice = coveringNotice('Uploading image');
+export const uploadingText = 'Uploading image';
+export const uploadingNotice = coveringNotice(uploadingText);

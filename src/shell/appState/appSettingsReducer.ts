@@ -2,6 +2,7 @@ import {createReducer} from '@reduxjs/toolkit';
 import * as app from '@/core/actions/appActions';
 import {combineActions} from '@/core/actions/combineActions';
 import * as login from '@/core/actions/loginActions';
+import {toRecord} from '@/core/api/outsideValues';
 import type {ExternalTrigger} from '@/core/records/externalTrigger';
 import {resolutionTypes, type SnapshotResolution} from '@/core/records/snapshotResolution';
 import {type TenantSettings, tenantSettingsMapper} from '@/core/records/tenantSettings';
@@ -94,7 +95,7 @@ export const appSettingsReducer = createReducer(initialState, builder => {
       state.tenantStorage = payload;
     })
     .addCase(login.getTenantSettingsSuccess, (state, {payload}) => {
-      state.tenantSettings = tenantSettingsMapper(payload.response.data);
+      state.tenantSettings = tenantSettingsMapper(toRecord(payload.response.data));
     })
     .addCase(app.setTimeZone, (state, {payload}) => {
       state.timeZone = payload;

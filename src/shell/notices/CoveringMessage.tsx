@@ -8,10 +8,15 @@ type CoveringMessageProps = {
   children: ReactNode;
   /** Without it there is no button: whoever shows the message takes it away. */
   onConfirm?: () => void;
+  buttonTitle?: string;
 };
 
 /** A message over everything. What lies below can neither be touched nor left. */
-export const CoveringMessage = ({children, onConfirm}: CoveringMessageProps) => {
+export const CoveringMessage = ({
+  children,
+  onConfirm,
+  buttonTitle = 'OK',
+}: CoveringMessageProps) => {
   const {top, bottom} = useInsets();
   useEffect(() => onBackPress(() => true), []);
   return (
@@ -26,7 +31,7 @@ export const CoveringMessage = ({children, onConfirm}: CoveringMessageProps) => 
       </ScrollView>
       {onConfirm && (
         <RaisedButton
-          title="OK"
+          title={buttonTitle}
           onPress={onConfirm}
           containerStyle={styles.button}
           buttonStyle={styles.buttonBox}

@@ -13,13 +13,14 @@ export const NotificationsListContainer = () => {
     state => state.notifications,
   );
   if (primaryNotification) {
-    const {id, text, sound, notificationCloseButton} = primaryNotification;
+    const {id, text, sound, notificationCloseButton, closeTitle} = primaryNotification;
     return (
       <PrimaryNotification
         key={id}
         text={text}
         sound={sound}
         notificationCloseButton={notificationCloseButton}
+        closeTitle={closeTitle}
         onClose={() => dispatch(removePrimaryNotification())}
       />
     );

@@ -8,6 +8,7 @@ type PrimaryNotificationProps = {
   text: string;
   sound: boolean;
   notificationCloseButton: boolean;
+  closeTitle?: string;
   onClose: () => void;
 };
 
@@ -15,6 +16,7 @@ export const PrimaryNotification = ({
   text,
   sound,
   notificationCloseButton,
+  closeTitle,
   onClose,
 }: PrimaryNotificationProps) => {
   useEffect(() => {
@@ -24,7 +26,10 @@ export const PrimaryNotification = ({
   }, [sound]);
 
   return (
-    <CoveringMessage onConfirm={notificationCloseButton ? onClose : undefined}>
+    <CoveringMessage
+      onConfirm={notificationCloseButton ? onClose : undefined}
+      buttonTitle={closeTitle}
+    >
       <Text style={styles.text}>{text}</Text>
     </CoveringMessage>
   );

@@ -9,6 +9,7 @@ const defaults: Required<InAppNotificationRequest> = {
   duration: 4000,
   isPrimary: false,
   notificationCloseButton: true,
+  closeTitle: 'OK',
 };
 
 /** The time alone isn't enough: two notices can come within one millisecond. */

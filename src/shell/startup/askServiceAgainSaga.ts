@@ -13,6 +13,7 @@ import {
 import {logout, reconnectCanceled} from '@/core/actions/loginActions';
 import {accountRequests} from '@/core/api/accountRequests';
 import {apiFetch} from '@/core/api/apiFetch';
+import {timeLimits} from '@/core/api/timeLimits';
 import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
 import {guarded} from '@/core/store/workflows';
 
@@ -29,10 +30,14 @@ const createForegroundChannel = () =>
     return () => subscription.remove();
   }, buffers.sliding(1));
 
-/** Sent directly: the answer must not touch what the app knows of the network. */
+/**
+ * Sent directly: the answer must not touch what the app knows of the network. Nobody waits for it, so a
+ * slow network gets all the time that it needs.
+ */
 const isServiceThere = async () => {
   try {
-    await apiFetch({data: accountRequests.pingConnectionRequest()});
+    const ping = accountRequests.pingConnectionRequest();
+    await apiFetch({data: {...ping, timeLimit: timeLimits.call}});
     return true;
   } catch {
     return false;

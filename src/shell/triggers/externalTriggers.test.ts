@@ -138,6 +138,18 @@ it.each<[string, ReturnType<typeof push>, Situation, UnknownAction]>([
     {isInSession: true},
     session.acceptSession({inviteId: 4}),
   ],
+  [
+    'an invitation without a tenant',
+    push('Invite', {InviteId: '4'}),
+    {},
+    session.acceptSession({inviteId: 4}),
+  ],
+  [
+    'a link with its tenant in capitals',
+    forUrl('https://acme.example/whiteboard/plugin?sessionId=9&subdomain=Acme'),
+    {},
+    session.acceptSessionByContentId({contentId: 9}),
+  ],
 ])('%s asks for its session', async (_, trigger, situation, {type, payload}) => {
   const {done, isKept} = await run(trigger, situation);
   expect(done).toContainEqual([type, payload]);
@@ -247,7 +259,9 @@ describe('while nobody is signed in', () => {
   });
 
   it('a session link leads to the sign-in of its tenant, or waits when it names none', async () => {
-    expect((await run(sessionLink, {isSignedOut: true})).isKept).toBe(false);
+    // Work that waits from before starts the app offline, with no switch to end that.
+    const led = await run(sessionLink, {isSignedOut: true, isOffline: true});
+    expect(led).toMatchObject({isKept: false, asked: []});
     const params = {contentId: 9, subdomain: 'acme'};
     expect(navigateToRoute).toHaveBeenCalledWith(routes.LoginWithInvite, params);
     const link = forUrl('https://acme.example/whiteboard/plugin?sessionId=9');

@@ -59,6 +59,10 @@ const openTrainingMaterials = ({id, payload}: Target) => {
   });
 };
 
+/** Host names know no letter case, and mails and people write them as they like. */
+const isSameTenant = (subdomain: unknown, signedInTo: string | null) =>
+  String(subdomain).toLowerCase() === signedInTo?.toLowerCase();
+
 /** How each push and link that leads into a session gets there. */
 export const journeys = {
   approveOrRejectAnswer: {
@@ -84,8 +88,10 @@ export const journeys = {
     id: 'InviteId',
     offline: 'refuseInNotice',
     signedOut: showSignIn,
+    // One that names no tenant is left to the service, which knows.
     otherTenant: ({TenantSubdomain}, signedInTo) =>
-      TenantSubdomain !== signedInTo &&
+      Boolean(TenantSubdomain) &&
+      !isSameTenant(TenantSubdomain, signedInTo) &&
       `You are currently logged in to a ${signedInTo} tenant. To access ${TenantSubdomain} please switch tenant.`,
     leave: 'askAlways',
     open: ({id}) => acceptSession({inviteId: id}),
@@ -107,7 +113,7 @@ export const journeys = {
     offline: 'refuseOthers',
     signedOut: signInForSession,
     otherTenant: ({subdomain}, signedInTo) =>
-      Boolean(subdomain) && subdomain !== signedInTo && OPEN_SESSION_WARNING,
+      Boolean(subdomain) && !isSameTenant(subdomain, signedInTo) && OPEN_SESSION_WARNING,
     leave: 'askAlways',
     open: joinContent,
   },
@@ -116,7 +122,8 @@ export const journeys = {
   reviewStatus: {
     id: 'ContentId',
     offline: 'refuseOthers',
-    otherTenant: ({Subdomain}, signedInTo) => Subdomain !== signedInTo && OPEN_SESSION_WARNING,
+    otherTenant: ({Subdomain}, signedInTo) =>
+      !isSameTenant(Subdomain, signedInTo) && OPEN_SESSION_WARNING,
     leave: 'askForOther',
     open: joinContent,
   },

@@ -7,17 +7,21 @@ import {pushNotificationTopicsSelector} from '@/core/selectors/appSettingsSelect
 import {toError} from '@/core/store/workflows';
 import {pushMessages} from '@/platform/pushMessages';
 
-/** Without a network, a phone's push service answers only when it is back. */
+/**
+ * Without a network, a phone's push service answers only when it is back, and then does what it was
+ * asked: until it has answered, a topic is in doubt.
+ */
 const LONGEST_CALL = 15_000;
+
+/** Marks a topic in doubt in the stored list. No topic's name can hold it. */
+const IN_DOUBT = '?';
+const getName = (stored: string) => stored.replace(IN_DOUBT, '');
 
 /** The service sends what is meant for one user to these. */
 export const getInitialTopics = ({Email, Id}: CurrentUser) => [
   generateFirebaseTopicByEmail(Email),
   String(Id),
 ];
-
-/** In the stored list, but the push service hasn't confirmed them yet. */
-const unconfirmed = new Set<string>();
 
 /** Gives whether the push service has done it. The topic tells who the user is: it isn't logged. */
 function* isDone(change: (topic: string) => Promise<void>, topic: string) {
@@ -33,31 +37,33 @@ function* isDone(change: (topic: string) => Promise<void>, topic: string) {
   }
 }
 
+/** What the phone is known to do with a topic: nothing when it has let it go. */
+function* note(topic: string, stored?: string) {
+  const topics = yield* select(pushNotificationTopicsSelector);
+  const others = topics.filter(one => getName(one) !== topic);
+  yield* put(setPushNotificationTopics(stored ? [...others, stored] : others));
+}
+
 /**
- * The stored list names every topic that the phone may follow: one is noted before it is subscribed
- * to, and goes only when the push service has let it go. Otherwise the next user of the phone would
- * get the messages of the last one. Gives whether all is as wanted.
+ * The stored list names every topic that the phone may follow, also after a restart. Otherwise the next
+ * user of the phone would get the messages of the last one, or a user none. Gives whether all is as
+ * wanted.
  */
 export function* bringInLine(wanted: string[]) {
   const stored = yield* select(pushNotificationTopicsSelector);
-  const added = wanted.filter(topic => !stored.includes(topic));
-  if (added.length > 0) {
-    yield* put(setPushNotificationTopics([...stored, ...added]));
-  }
+  const missing = wanted.filter(topic => !stored.includes(topic));
+  const dropped = stored.map(getName).filter(topic => !wanted.includes(topic));
   let isInLine = true;
-  for (const topic of wanted.filter(one => added.includes(one) || unconfirmed.has(one))) {
-    unconfirmed.add(topic);
-    if (yield* isDone(pushMessages.subscribeToTopic, topic)) {
-      unconfirmed.delete(topic);
-    } else {
-      isInLine = false;
-    }
-  }
-  for (const topic of stored.filter(one => !wanted.includes(one))) {
-    if (yield* isDone(pushMessages.unsubscribeFromTopic, topic)) {
-      unconfirmed.delete(topic);
-      const topics = yield* select(pushNotificationTopicsSelector);
-      yield* put(setPushNotificationTopics(topics.filter(one => one !== topic)));
+  for (const topic of [...missing, ...dropped]) {
+    const isWanted = wanted.includes(topic);
+    yield* note(topic, IN_DOUBT + topic);
+    if (
+      yield* isDone(
+        isWanted ? pushMessages.subscribeToTopic : pushMessages.unsubscribeFromTopic,
+        topic,
+      )
+    ) {
+      yield* note(topic, isWanted ? topic : undefined);
     } else {
       isInLine = false;
     }

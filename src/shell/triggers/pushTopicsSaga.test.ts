@@ -73,6 +73,8 @@ const start = (topics: string[] = []) => {
 const settle = () => new Promise(resolve => setTimeout(resolve, 5));
 const ann = ['YW5u', '11'];
 const ben = ['YmVu', '12'];
+const sorted = (topics: Iterable<string>) => [...topics].sort();
+const inDoubt = (topic: string) => `?${topic}`;
 
 it('follows the signed-in user, offline nobody, and sends only what changed', async () => {
   const store = start(ann);
@@ -97,11 +99,11 @@ it('the next user of the phone gets no message of the last one', async () => {
   store.dispatch(logout());
   await settle();
   // Not forgotten, or nobody would ever let them go.
-  expect(store.stored()).toEqual(ann);
+  expect(store.stored()).toEqual(ann.map(inDoubt));
 
   store.signIn(12, 'ben');
   await settle();
-  expect(store.stored()).toEqual([...ann, ...ben]);
+  expect(new Set(store.stored())).toEqual(new Set([...ann, ...ben].map(inDoubt)));
 
   isReachable = true;
   calls = [];
@@ -109,4 +111,44 @@ it('the next user of the phone gets no message of the last one', async () => {
   await settle();
   expect(calls).toEqual(['+YmVu', '+12', '-YW5u', '-11']);
   expect([[...followed], store.stored()]).toEqual([ben, ben]);
+});
+
+it('a topic survives a push service that does late what it was asked', async () => {
+  jest.useFakeTimers();
+  const store = start();
+  store.signIn(11, 'ann');
+  await jest.advanceTimersByTimeAsync(5);
+
+  // Without a network it holds back every call, and works them off in order afterwards.
+  let network = Promise.resolve();
+  let comeBack = () => {};
+  const hold = (change: (topic: string) => unknown) => async (topic: string) => {
+    network = network.then(() => void change(topic));
+    await network;
+  };
+  jest.mocked(pushMessages.subscribeToTopic).mockImplementation(hold(one => followed.add(one)));
+  jest
+    .mocked(pushMessages.unsubscribeFromTopic)
+    .mockImplementation(hold(one => followed.delete(one)));
+  network = new Promise(resolve => {
+    comeBack = resolve;
+  });
+  store.dispatch(setOfflineModeSuccess({isLocked: false}));
+  await jest.advanceTimersByTimeAsync(20_000);
+  comeBack();
+  store.dispatch(setOnlineModeSuccess());
+  await jest.advanceTimersByTimeAsync(20_000);
+  jest.useRealTimers();
+  expect([sorted(followed), sorted(store.stored())]).toEqual([sorted(ann), sorted(ann)]);
+});
+
+it('a subscription that failed is tried again after a restart', async () => {
+  isReachable = false;
+  const store = start();
+  store.signIn(11, 'ann');
+  await settle();
+  isReachable = true;
+  start(store.stored()).signIn(11, 'ann');
+  await settle();
+  expect([...followed]).toEqual(ann);
 });
