@@ -1,4 +1,4 @@
-import {Directory, File, Paths} from 'expo-file-system';
+import {Directory, File, FileMode, Paths} from 'expo-file-system';
 import type {Files} from './types';
 
 const withoutEnd = (path: string) => path.replace(/\/+$/, '');
@@ -12,6 +12,19 @@ const targetAt = (path: string) => {
   return file;
 };
 
+/** Reads at most this much of a large file at once. */
+const LARGEST_BLOCK = 2 * 1024 * 1024;
+
+const readBlock = async (path: string, start: number, end: number) => {
+  const handle = new File(path).open(FileMode.ReadOnly);
+  try {
+    handle.offset = start;
+    return await handle.readBytes(end - start);
+  } finally {
+    handle.close();
+  }
+};
+
 export const files: Files = {
   documentsPath: withoutEnd(Paths.document.uri),
   cachePath: withoutEnd(Paths.cache.uri),
@@ -22,6 +35,29 @@ export const files: Files = {
   size: async path => new File(path).size,
   readText: path => new File(path).text(),
   readBase64: path => new File(path).base64(),
+  readBlock,
+
+  replaceStart: async (path, length, bytes) => {
+    const part = new File(`${path}.${Date.now()}.part`);
+    part.create();
+    try {
+      const handle = part.open(FileMode.WriteOnly);
+      try {
+        await handle.writeBytes(bytes);
+        const {size} = new File(path);
+        for (let start = length; start < size; start += LARGEST_BLOCK) {
+          await handle.writeBytes(await readBlock(path, start, start + LARGEST_BLOCK));
+        }
+      } finally {
+        handle.close();
+      }
+      await part.move(new File(path), {overwrite: true});
+    } catch (error) {
+      part.delete();
+      throw error;
+    }
+  },
+
   writeText: async (path, text) => targetAt(path).write(text),
   appendText: async (path, text) => targetAt(path).write(text, {append: true}),
   copy: (from, to) => new File(from).copy(targetAt(to), {overwrite: true}),

@@ -69,6 +69,17 @@ export const files: Files = {
   readText: async path => (await read(path)).text(),
   readBase64: async path => toBase64(await read(path)),
 
+  readBlock: async (path, start, end) => (await read(path)).slice(start, end),
+
+  replaceStart: (path, length, bytes) =>
+    inTurn(path, async () => {
+      const rest = (await fileAt(path)).slice(length);
+      await writeFile(path, async out => {
+        await out.write(bytes);
+        await out.write(rest);
+      });
+    }),
+
   writeText: (path, text) => inTurn(path, () => writeFile(path, out => out.write(text))),
 
   appendText: (path, text) => {

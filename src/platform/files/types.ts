@@ -5,6 +5,9 @@ export type DownloadOptions = {
   onProgress?: (written: number, total: number) => void;
 };
 
+/** Can be sent as it is. In a browser it is read from the disk only while it leaves. */
+export type FileBlock = Blob | Uint8Array<ArrayBuffer>;
+
 /** Paths begin with "file://". Folders in a path are made when a file is written. */
 export type Files = {
   documentsPath: string;
@@ -17,6 +20,10 @@ export type Files = {
   size(path: string): Promise<number>;
   readText(path: string): Promise<string>;
   readBase64(path: string): Promise<string>;
+  /** The bytes from `start` to before `end`. */
+  readBlock(path: string, start: number, end: number): Promise<FileBlock>;
+  /** Puts other bytes in the place of the file's first ones. A failure leaves the file as it was. */
+  replaceStart(path: string, length: number, bytes: Uint8Array<ArrayBuffer>): Promise<void>;
   writeText(path: string, text: string): Promise<void>;
   appendText(path: string, text: string): Promise<void>;
   /** `from` can also be an address that a picker or the camera gave. */

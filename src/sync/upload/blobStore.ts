@@ -1,0 +1,54 @@
+import {sendWithProgress} from '@/core/api/sendWithProgress';
+import {timeLimits} from '@/core/api/timeLimits';
+import {withinTime} from '@/core/api/withinTime';
+import type {FileBlock} from '@/platform/files/types';
+
+type Put = {
+  body: FileBlock | string;
+  headers?: Record<string, string>;
+  signal?: AbortSignal;
+  onProgress?: (share: number) => void;
+};
+
+/**
+ * The store isn't the service: it gets neither token nor headers of ours, only an address that may
+ * write, with a query that must not reach a log. Gives the status; fails when no answer comes.
+ */
+const put = async (
+  address: string,
+  {body, headers = {}, signal, onProgress = () => undefined}: Put,
+) =>
+  withinTime({timeLimit: timeLimits.standstill, signal}, async watch => {
+    const {status} = await sendWithProgress(address, {
+      method: 'PUT',
+      headers,
+      body,
+      signal: watch.signal,
+      onProgress: share => {
+        watch.onProgress();
+        onProgress(share);
+      },
+    });
+    return status;
+  });
+
+export const isStored = (status: number) => status >= 200 && status <= 299;
+
+export const putBlock = (writeAddress: string, blockId: string, block: Put) =>
+  put(`${writeAddress}&comp=block&blockid=${encodeURIComponent(blockId)}`, block);
+
+/** Makes one file of the blocks, in this order. */
+export const putBlockList = (
+  writeAddress: string,
+  {blockIds, mimeType, signal}: {blockIds: string[]; mimeType: string; signal?: AbortSignal},
+) => {
+  const blocks = blockIds.map(id => `<Latest>${id}</Latest>`).join('');
+  return put(`${writeAddress}&comp=blocklist`, {
+    body: `<?xml version="1.0" encoding="utf-8"?><BlockList>${blocks}</BlockList>`,
+    headers: {
+      'x-ms-blob-content-type': mimeType,
+      'Content-Type': 'application/x-www-form-urlencoded; charset=UTF-8',
+    },
+    signal,
+  });
+};

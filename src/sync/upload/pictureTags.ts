@@ -1,0 +1,71 @@
+import {dump, GPSHelper, type IExif, insert, load, TagValues} from 'piexif-ts/dist/piexif.js';
+import {files} from '@/platform/files';
+
+const {ExifIFD, GPSIFD, ImageIFD} = TagValues;
+
+/** Everything that describes a photo stands before its pixels, and is rarely longer than this. */
+const LONGEST_HEAD = 1024 * 1024;
+const START_OF_PIXELS = 0xda;
+
+const readHead = async (path: string) => {
+  const block = await files.readBlock(path, 0, LONGEST_HEAD);
+  const bytes = block instanceof Uint8Array ? block : new Uint8Array(await block.arrayBuffer());
+  // Each segment: 0xff, what it is, its length in two bytes, its content.
+  let place = 2;
+  while (bytes[place] === 0xff && bytes[place + 1] !== START_OF_PIXELS) {
+    place += 2 + bytes[place + 2] * 256 + bytes[place + 3];
+  }
+  if (bytes[0] !== 0xff || bytes[1] !== 0xd8 || bytes[place + 1] !== START_OF_PIXELS) {
+    throw new Error('The file is no JPEG picture');
+  }
+  return bytes.subarray(0, place + 2);
+};
+
+const toText = (bytes: Uint8Array) => {
+  let text = '';
+  for (let start = 0; start < bytes.length; start += 8192) {
+    text += String.fromCharCode(...bytes.subarray(start, start + 8192));
+  }
+  return text;
+};
+
+const toBytes = (text: string) => Uint8Array.from(text, character => character.charCodeAt(0));
+
+/** Changes the tags of a JPEG file; its pixels stay untouched. */
+const changeTags = async (path: string, change: (tags: IExif) => IExif) => {
+  const head = await readHead(path);
+  const text = toText(head);
+  await files.replaceStart(path, head.length, toBytes(insert(dump(change(load(text))), text)));
+};
+
+export const readTags = async (path: string): Promise<IExif> => load(toText(await readHead(path)));
+
+/** The tags of another picture, which this one is drawn from. It stands upright. */
+export const copyTags = (path: string, tags: IExif) =>
+  changeTags(path, () => ({...tags, '0th': {...tags['0th'], [ImageIFD.Orientation]: 1}}));
+
+/** 1: as stored */
+export const getOrientation = (tags: IExif): number => tags['0th']?.[ImageIFD.Orientation] ?? 1;
+
+type Capture = {
+  /** "2027:01:31 14:05:09", local time */
+  DateTimeOriginal: string;
+  Latitude?: number;
+  Longitude?: number;
+};
+
+export const saveExifData = (path: string, {DateTimeOriginal, Latitude, Longitude}: Capture) =>
+  changeTags(path, tags => ({
+    ...tags,
+    Exif: {...tags.Exif, [ExifIFD.DateTimeOriginal]: DateTimeOriginal},
+    GPS:
+      Latitude === undefined || Longitude === undefined
+        ? tags.GPS
+        : {
+            ...tags.GPS,
+            [GPSIFD.GPSLatitudeRef]: Latitude < 0 ? 'S' : 'N',
+            [GPSIFD.GPSLatitude]: GPSHelper.degToDmsRational(Math.abs(Latitude)),
+            [GPSIFD.GPSLongitudeRef]: Longitude < 0 ? 'W' : 'E',
+            [GPSIFD.GPSLongitude]: GPSHelper.degToDmsRational(Math.abs(Longitude)),
+          },
+  }));

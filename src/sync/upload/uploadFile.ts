@@ -1,0 +1,97 @@
+import type {ApiRequest} from '@/core/api/apiTypes';
+import {log} from '@/core/logging/log';
+import {isStored, putBlockList} from './blobStore';
+import {rotateImage} from './capturedMedia';
+import {fetchRetry} from './fetchRetry';
+import {endFileUploader, getUploadSignal, uploadBlocks} from './fileUploader';
+import {UploadContentType, UploadFailure} from './uploadTypes';
+
+type Upload = {
+  /** From `createFileUploader`. */
+  uploaderId: string;
+  filePath: string;
+  mimeType: string;
+  /** A photo is turned upright first. */
+  withRotate?: boolean;
+  /** The session that the file is for. */
+  contentId: number;
+  uploadContentType?: UploadContentType;
+};
+
+const withoutQuery = (address: string) => address.replace(/\?.*$/s, '');
+
+const getSasUrlRequest = (
+  fileName: string,
+  contentId: number,
+  uploadContentType: UploadContentType,
+): ApiRequest => ({
+  url: '/api/blobs/upload-params',
+  params: {FileName: fileName, UploadContentType: uploadContentType, ContentId: contentId},
+});
+
+const getWriteAddress = async (
+  {filePath, contentId, uploadContentType = UploadContentType.Page}: Upload,
+  signal: AbortSignal,
+) => {
+  const fileName = filePath.slice(filePath.lastIndexOf('/') + 1);
+  const request = getSasUrlRequest(fileName, contentId, uploadContentType);
+  const result = await fetchRetry<{url?: string}>(request, {signal});
+  const url = result.isError ? undefined : result.data.url;
+  if (!url) {
+    const isNetworkError = result.isNetworkError ?? false;
+    throw new UploadFailure('Cannot get sasUrl', {
+      isWarning: isNetworkError,
+      isUploadPostponed: isNetworkError,
+      errorMessage: result.errorMessage,
+    });
+  }
+  log(`Upload file - sasUrl: ${withoutQuery(url)}`);
+  return url;
+};
+
+const sendFile = async (upload: Upload, signal: AbortSignal, mayExpire = true): Promise<string> => {
+  const {uploaderId, filePath, mimeType} = upload;
+  const writeAddress = await getWriteAddress(upload, signal);
+  const status = await uploadBlocks(uploaderId, filePath, writeAddress);
+  log(`Upload file - blocks status: ${status.success ? status.blockIds.length : status.message}`);
+  if (!status.success) {
+    const {message, isCancelled, isNetworkError, isExpired} = status;
+    if (isExpired && mayExpire) {
+      return sendFile(upload, signal, false);
+    }
+    throw new UploadFailure(message, {
+      isWarning: isCancelled || isNetworkError,
+      isUploadPostponed: isNetworkError,
+    });
+  }
+  const listStatus = await putBlockList(writeAddress, {
+    blockIds: status.blockIds,
+    mimeType,
+    signal,
+  }).catch(() => undefined);
+  log(`Upload file - blockList response: ${listStatus ?? 'no answer'}`);
+  if (!listStatus || !isStored(listStatus)) {
+    const isNetworkError = !listStatus;
+    throw new UploadFailure('Cannot upload blockList', {
+      isWarning: isNetworkError,
+      isUploadPostponed: isNetworkError,
+    });
+  }
+  return withoutQuery(writeAddress);
+};
+
+/**
+ * Puts a file of the phone into the service's store, straight from the disk. Gives the address at
+ * which it lies from then on, or fails with an `UploadFailure`.
+ */
+export const uploadFile = async (upload: Upload): Promise<string> => {
+  const signal = getUploadSignal(upload.uploaderId);
+  try {
+    if (upload.withRotate) {
+      await rotateImage(upload.filePath);
+    }
+    return await sendFile(upload, signal);
+  } finally {
+    endFileUploader(upload.uploaderId);
+  }
+};
