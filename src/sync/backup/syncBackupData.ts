@@ -22,6 +22,8 @@ export type BackupKind<Item, Data> = RecordIdentity<Item> & {
   dataMapper: (response: ApiResponse<Data>) => Item[];
   /** The copies by session. */
   backupSelector: (state: RootState) => ReadonlyMap<string | number, BackupDataState<Item>>;
+  /** What the user has given and the service doesn't have yet: it lies over whatever comes from there. */
+  waitingSelector?: (state: RootState, contentId: number) => Item[];
 };
 
 /** Keeps the phone's copy of one kind, for as long as the app runs. */
@@ -74,7 +76,9 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
     const stored = yield* getBackupDataState(contentId);
     const lastUpdate = stored?.lastUpdate && new Date(stored.lastUpdate).toUTCString();
     const startedAt = new Date().toISOString();
-    const items = yield* fetchItems(contentId, lastUpdate || undefined);
+    const fetched = yield* fetchItems(contentId, lastUpdate || undefined);
+    const waiting = kind.waitingSelector && (yield* select(kind.waitingSelector, contentId));
+    const items = [...fetched, ...(waiting ?? [])];
     // A copy whose records can be deleted one by one is completed, never replaced: it may hold an
     // answer that still waits for the service.
     yield* backupData(contentId, items, {lastUpdate: startedAt, isAllData: !kind.getIsDeleted});

@@ -11,7 +11,12 @@ type AnswerOf = Parameters<typeof putAndWait>[1];
  * Brings the open session's copy of one kind up to date, or fails with what couldn't be updated. A
  * copy that is there already counts when the service can't be reached.
  */
-const updateStep = (sync: () => UnknownAction, success: AnswerOf, failed: AnswerOf, what: string) =>
+export const updateStep = (
+  sync: () => UnknownAction,
+  success: AnswerOf,
+  failed: AnswerOf,
+  what: string,
+) =>
   function* update() {
     const answer = yield* putAndWait(sync(), success, failed, resetAppData);
     if (answer.type !== success.type) {

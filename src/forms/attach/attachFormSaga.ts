@@ -1,0 +1,38 @@
+import {call, put, select, takeEvery} from 'typed-redux-saga';
+import {
+  attachFormToContentFailed,
+  attachFormToContentSuccess,
+  checkConditionsRequest,
+} from '@/core/actions/formActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {formWordSelector} from '@/core/selectors/formWordSelector';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {signalR} from '@/core/services';
+import {guarded} from '@/core/store/workflows';
+import {updateForms} from '@/forms/list/formListSaga';
+
+/** The session may be another one by now; all but the notice is about the one that it was. */
+function* onAttached({payload: {request}}: ReturnType<typeof attachFormToContentSuccess>) {
+  const {contentId, formPrototypeId} = request;
+  const userId = yield* select(currentUserIdSelector);
+  if (userId) {
+    yield* put(checkConditionsRequest({contentId, userId}));
+  }
+  if (yield* select(contentSelector)) {
+    signalR.attachForm(contentId, formPrototypeId);
+  }
+  const text = `New ${yield* select(formWordSelector)} was attached.`;
+  yield* put(addNotification({text, notificationCloseButton: true}));
+  yield* call(updateForms);
+}
+
+function* onAttachFailed() {
+  const text = `Can't attach ${yield* select(formWordSelector)}`;
+  yield* put(addNotification({text, notificationCloseButton: true}));
+}
+
+export function* attachFormSaga() {
+  yield* takeEvery(attachFormToContentSuccess, guarded(onAttached));
+  yield* takeEvery(attachFormToContentFailed, guarded(onAttachFailed));
+}
