@@ -2,12 +2,6 @@ import type {NavigationState, PartialState} from '@react-navigation/native';
 
 type AnyState = NavigationState | PartialState<NavigationState>;
 
-const childStates = (state: NavigationState): AnyState[] => {
-  const focused = state.routes[state.index];
-  const others = state.routes.filter(route => route !== focused);
-  return [focused, ...others].flatMap(route => route?.state ?? []);
-};
-
 /** A navigator has its list of screens only once it is mounted. */
 const isMounted = (state: AnyState): state is NavigationState => state.stale === false;
 
@@ -19,11 +13,17 @@ export const findNavigator = (state: AnyState, name: string): NavigationState | 
   if (!isMounted(state)) {
     return undefined;
   }
-  const [focused, ...others] = childStates(state);
+  const findInside = ({state: inner}: (typeof state.routes)[number]) =>
+    inner && findNavigator(inner, name);
+  const focused = state.routes[state.index];
   return (
-    (focused && findNavigator(focused, name)) ||
-    (state.routeNames.includes(name) ? state : undefined) ||
-    others.map(other => findNavigator(other, name)).find(Boolean)
+    findInside(focused) ??
+    (state.routeNames.includes(name)
+      ? state
+      : state.routes
+          .filter(route => route !== focused)
+          .map(findInside)
+          .find(Boolean))
   );
 };
 
@@ -36,3 +36,9 @@ export const isMountedWithout = (
   const inner = navigator.routes.findLast(route => route.name === parent)?.state;
   return inner !== undefined && isMounted(inner) && !inner.routeNames.includes(name);
 };
+
+/** Whether a screen is in front or can be gone back to. */
+export const isInHistory = (state: AnyState, name: string): boolean =>
+  state.routes.some(
+    route => route.name === name || (route.state && isInHistory(route.state, name)),
+  );

@@ -45,8 +45,18 @@ const Session = navigatorOf(createStackNavigator, [
   [routes.MainSessionPage, Main],
   [routes.SessionPreCall, Empty],
 ]);
+/** "Profile" stands beside the tabs and in them. */
+const MainTabs = navigatorOf(createDrawer, [
+  [routes.Sessions, Empty],
+  [routes.UserSettings, Empty],
+]);
+const Drawer = navigatorOf(createDrawer, [
+  [routes.AppTabs, MainTabs],
+  [routes.Notifications, Empty],
+  [routes.UserSettings, Empty],
+]);
 const App = navigatorOf(createStackNavigator, [
-  [routes.AppOutsideSession, Empty],
+  [routes.AppOutsideSession, Drawer],
   [routes.Session, Session],
   [routes.AppSettings, Empty],
 ]);
@@ -78,6 +88,7 @@ const open = (world: string) => {
 };
 
 it('goes to a screen deep inside navigators that are not there yet, and back step by step', () => {
+  navigateToRoute(routes.Session);
   navigateToRoute(routes.SelectedForm, {contentFormId: 7});
   const show = open('Loading');
   expect(shownRoute()).toBe(routes.Loading);
@@ -101,6 +112,7 @@ it('of several moves that wait, the last one that can be made decides', () => {
 
 it('a reset that waits leaves the screen alone in its history, too', () => {
   const show = open('Loading');
+  navigateToRoute(routes.Session);
   resetStack(routes.SessionPreCall);
   show('App');
   expect(shownRoute()).toBe(routes.SessionPreCall);
@@ -112,19 +124,39 @@ it('forgets what was asked for in the app once the sign-in screens show', () => 
   navigateToRoute(routes.SelectedForm);
   show('Auth');
   show('App');
-  expect(shownRoute()).toBe(routes.AppOutsideSession);
+  expect(shownRoute()).toBe(routes.Sessions);
+});
+
+it('of a screen that stands in two places, opens the copy that is nearer to the user', () => {
+  open('App');
+  act(() => navigateToRoute(routes.UserSettings));
+  expect(innermostHistory()).toEqual([routes.Sessions, routes.UserSettings]);
+  act(() => navigateToRoute(routes.Notifications));
+  act(() => navigateToRoute(routes.UserSettings));
+  expect(innermostHistory()).toEqual([routes.AppTabs, routes.Notifications, routes.UserSettings]);
+});
+
+it('ends a move to a screen that is not there, and throws nobody there later', () => {
+  jest.useFakeTimers();
+  open('App');
+  act(() => navigateToRoute(routes.Chat));
+  act(() => jest.advanceTimersByTime(1000));
+  act(() => navigateToRoute(routes.Session));
+  expect(shownRoute()).toBe(routes.Users);
+  jest.useRealTimers();
 });
 
 describe('in the running app', () => {
   beforeEach(() => {
     open('App');
+    act(() => navigateToRoute(routes.Session));
     act(() => navigateToRoute(routes.SessionCall));
   });
 
   it('leaves no second copy of a screen that is in the history', () => {
     act(() => navigateToRoute(routes.App, {screen: routes.AppOutsideSession}));
-    expect(shownRoute()).toBe(routes.AppOutsideSession);
-    expect(innermostHistory()).toEqual([routes.AppOutsideSession]);
+    expect(navigationRef.getRootState()?.routes[0].state?.routes).toHaveLength(1);
+    expect(shownRoute()).toBe(routes.Sessions);
   });
 
   it('resets the navigator that holds the screen, and shows it', () => {

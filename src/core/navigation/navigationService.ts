@@ -7,7 +7,7 @@ import {
 } from '@react-navigation/native';
 import {log} from '@/core/logging/log';
 import {toLoggedText} from '@/core/logging/loggedText';
-import {findNavigator, isMountedWithout} from './findNavigator';
+import {findNavigator, isInHistory, isMountedWithout} from './findNavigator';
 import {getParentRoute} from './parentRoutes';
 import {type RouteName, routes} from './routes';
 
@@ -18,7 +18,12 @@ export type RouteParams = Record<string, unknown>;
 
 export const navigationRef = createNavigationContainerRef<ContainerParams>();
 
-type Move = {kind: 'navigate' | 'replace' | 'reset'; name: string; params?: RouteParams};
+type Move = {
+  kind: 'navigate' | 'replace' | 'reset';
+  name: string;
+  params?: RouteParams;
+  timer?: ReturnType<typeof setTimeout>;
+};
 
 /** A screen that is in the history already is gone back to, at every level of the target. */
 const withPop = (params?: RouteParams): RouteParams | undefined =>
@@ -39,6 +44,10 @@ const perform = ({kind, name, params}: Move): boolean => {
     if (!parent || (parentNavigator && isMountedWithout(parentNavigator, parent, name))) {
       return false;
     }
+    if (parent === routes.Session && !isInHistory(root, parent)) {
+      // Only who opens a session shows its screen. A workflow that comes late would show an empty one.
+      return false;
+    }
     // Its navigator is still to be made. The first screen there lies below the wanted one, as if the
     // user had gone there step by step; after a reset nothing does.
     return perform({
@@ -50,9 +59,9 @@ const perform = ({kind, name, params}: Move): boolean => {
   const dispatch = (action: NavigationAction) =>
     navigationRef.dispatch({...action, target: navigator.key});
   if (kind === 'reset') {
-    dispatch(CommonActions.reset({index: 0, routes: [{name, params: withPop(params)}]}));
-    // A reset doesn't bring its navigator to the front.
+    // A reset doesn't bring its navigator to the front. Nor can that be told to, right after one.
     dispatch(CommonActions.navigate(name, undefined, {merge: true}));
+    dispatch(CommonActions.reset({index: 0, routes: [{name, params: withPop(params)}]}));
   } else if (kind === 'replace' && navigator.type === 'stack') {
     dispatch(StackActions.replace(name, withPop(params)));
   } else {
@@ -66,6 +75,25 @@ const perform = ({kind, name, params}: Move): boolean => {
  * mounted. Such a move waits here until its navigator is there.
  */
 let waiting: Move[] = [];
+/**
+ * Once the app or the sign-in stands, what the last change of state brings is there after the next
+ * drawing. A screen that isn't there then isn't for this user, who may have gone on meanwhile.
+ */
+const LONGEST_WAIT = 1000;
+
+const giveUpLater = (move: Move) => {
+  move.timer ??= setTimeout(() => {
+    if (waiting.includes(move)) {
+      log(`No such screen now: ${move.name}`);
+      waiting = waiting.filter(other => other !== move);
+    }
+  }, LONGEST_WAIT);
+};
+
+const isWorldMounted = () => {
+  const root = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return root?.routes[root.index].state?.stale === false;
+};
 
 const performWaiting = () => {
   const moves = waiting;
@@ -73,6 +101,9 @@ const performWaiting = () => {
   // Where a later move succeeds, an earlier one would only throw the user back.
   const lastPerformed = moves.map(perform).lastIndexOf(true);
   waiting = [...moves.slice(lastPerformed + 1), ...waiting];
+  if (isWorldMounted()) {
+    waiting.forEach(giveUpLater);
+  }
 };
 
 const request = (move: Move) => {
