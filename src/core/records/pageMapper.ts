@@ -1,3 +1,4 @@
+import {readMoment} from '@/core/helpers/dates';
 import {isSecureAddress} from '@/core/isSecureAddress';
 import {ContentType, videoTypes} from './mediaTypes';
 import type {ContentPage, PageTypeIcon, ServerPage} from './page';
@@ -31,13 +32,8 @@ export const normalizeUrl = (address?: string | null) => {
 export const getThumbnailUrl = (contentType: number, address?: string | null) =>
   videoTypes.includes(contentType) || !getPageTypeIcon(contentType) ? normalizeUrl(address) : null;
 
-const zone = /(Z|[+-]\d\d:?\d\d)$/i;
-
 /** A time without a zone is the service's, which is UTC. What is no time stays as it came. */
-export const toUtcTime = (time: string) => {
-  const date = new Date(zone.test(time) || !time.includes('T') ? time : `${time}Z`);
-  return Number.isNaN(date.getTime()) ? time : date.toISOString();
-};
+export const toUtcTime = (time: string) => readMoment(time)?.toISOString() ?? time;
 
 export const pageMapper = (page: ServerPage): ContentPage => ({
   pageId: page.Id,

@@ -1,0 +1,44 @@
+import {memo} from 'react';
+import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {getAbsoluteFilePath} from '@/core/files/storedPaths';
+import type {SessionPage} from '@/core/records/page';
+import {ImageElement} from '@/platform/image';
+import Icon from '@/ui/components/display/Icon';
+
+type PagePreviewProps = {
+  page?: SessionPage | null;
+  /** The picture's box. */
+  imageStyle?: StyleProp<ImageStyle>;
+  /** Added to the layer that tells the page's kind. */
+  style?: StyleProp<ViewStyle>;
+  containerStyle?: StyleProp<ViewStyle>;
+  /** "cover" when left out. */
+  fit?: 'cover' | 'contain';
+};
+
+/** A page in small, with a sign over it when it is more than a picture. */
+export const PagePreview = memo(
+  ({page, imageStyle, style, containerStyle, fit}: PagePreviewProps) => {
+    const icon = page?.isFakePage ? null : page?.pageTypeIcon;
+    // A page that still waits for its upload shows its own file.
+    const address = page?.isFakePage ? getAbsoluteFilePath(page.thumbnailUrl) : page?.thumbnailUrl;
+    return (
+      <View style={containerStyle}>
+        {address ? (
+          <ImageElement key={address} source={address} style={imageStyle} fit={fit} />
+        ) : (
+          <View style={imageStyle as StyleProp<ViewStyle>} />
+        )}
+        {icon && (
+          <View style={[StyleSheet.absoluteFill, styles.layer, style]}>
+            <Icon {...icon} size={46} color="#fff" />
+          </View>
+        )}
+      </View>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  layer: {alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0, 0, 0, 0.5)'},
+});
