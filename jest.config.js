@@ -28,7 +28,10 @@ module.exports = {
   resolver: 'react-native-reanimated/jest/resolver.js',
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.js'],
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
-  testPathIgnorePatterns: ['/node_modules/', '/build/', '/journeys/', '/service/', '/scripts/'],
+  testPathIgnorePatterns: [
+    '/node_modules/',
+    ...['build', 'journeys', 'phones', 'service', 'scripts'].map(name => `<rootDir>/${name}/`),
+  ],
   modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/.cache/'],
   transform: {'\\.[jt]sx?$': translate, '\\.mjs$': translate},
   transformIgnorePatterns: [

@@ -6,7 +6,10 @@ const config = getDefaultConfig(__dirname);
 // The compiled files hold these settings, so what was compiled for others can't be used again.
 config.cacheVersion = [
   process.env.APP_ID || 'com.vorlan.react',
-  process.env.EXPO_PUBLIC_SHOW || '',
+  ...Object.entries(process.env)
+    .filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+    .map(String)
+    .sort(),
   readFileSync(`${__dirname}/app.config.ts`),
 ].join();
 

@@ -53,38 +53,55 @@ export const chosenEdition = () => {
   return id;
 };
 
-/**
- * Builds the browser client of an edition, if its sources changed since the last time.
- * `show`: what the entry shows instead of the app (see index.ts).
- */
-export const buildClient = async ({appId = chosenEdition(), show = ''} = {}) => {
-  const folder = join('build', show ? `web-${show}` : `web-${appId}`);
+/** Builds into a folder under build/, unless it holds what the present sources give. */
+const buildIfChanged = async ({folder, what, options, settings, finish = () => undefined}) => {
   const stamp = join(root, folder, '.built-from');
   const builtFrom = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === builtFrom) {
     return folder;
   }
-  console.error('Building the browser client...');
+  console.error(`Building ${what}...`);
   // Built aside, so that a broken build never replaces one that works or is being served.
   const fresh = `${folder}.${process.pid}`;
-  const {code, output} = await run('npx', ['expo', 'export', '-p', 'web', '--output-dir', fresh], {
-    APP_ID: appId,
-    EXPO_PUBLIC_SHOW: show,
+  const {code, output} = await run('npx', ['expo', 'export', ...options, '--output-dir', fresh], {
     EXPO_NO_TELEMETRY: '1',
     NO_COLOR: '1',
     CI: '1',
+    ...settings,
   });
   if (code !== 0) {
     rmSync(join(root, fresh), {recursive: true, force: true});
     const reason = output.match(/\w*Error: .*?(?=\n\s*(Import stack|at ))/s)?.[0] ?? output;
-    throw new PlainError(`The browser client could not be built.\n${reason.trim()}`);
+    throw new PlainError(`There is no build of ${what}.\n${reason.trim()}`);
   }
-  await addEarlyScript(join(root, fresh, 'index.html'));
+  await finish(join(root, fresh));
   writeFileSync(join(root, fresh, '.built-from'), builtFrom);
   rmSync(join(root, folder), {recursive: true, force: true});
   renameSync(join(root, fresh), join(root, folder));
   return folder;
 };
+
+/**
+ * Builds the browser client of an edition, if its sources changed since the last time.
+ * `show`: what the entry shows instead of the app (see index.ts).
+ */
+export const buildClient = ({appId = chosenEdition(), show = ''} = {}) =>
+  buildIfChanged({
+    folder: join('build', show ? `web-${show}` : `web-${appId}`),
+    what: 'the browser client',
+    options: ['-p', 'web'],
+    settings: {APP_ID: appId, EXPO_PUBLIC_SHOW: show},
+    finish: folder => addEarlyScript(join(folder, 'index.html')),
+  });
+
+/** Both phones' scripts as they are in the finished app, but readable. */
+export const buildPhones = () =>
+  buildIfChanged({
+    folder: join('build', 'phones'),
+    what: 'the Android and iOS bundles',
+    options: ['-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify'],
+    settings: {},
+  });
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   main(async () => {

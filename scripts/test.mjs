@@ -1,7 +1,7 @@
 import {readdirSync} from 'node:fs';
 import {join} from 'node:path';
 import {installBrowser} from './browser.mjs';
-import {buildClient} from './build.mjs';
+import {buildClient, buildPhones} from './build.mjs';
 import {installPackages} from './packages.mjs';
 import {main, PlainError, root, run} from './run.mjs';
 
@@ -21,23 +21,14 @@ const besideEachOther = [
     command: nodeTests(testFiles('service', {recursive: true})),
     hasTests: true,
   },
-  {
-    name: 'Android and iOS bundles',
-    command: [
-      'npx',
-      'expo',
-      'export',
-      '-p',
-      'android',
-      '-p',
-      'ios',
-      '--output-dir',
-      'build/phones',
-    ],
-  },
 ];
 // They press and wait as a user does, so they get the processor to themselves.
 const journeys = {name: 'Journeys', command: nodeTests(testFiles('journeys')), hasTests: true};
+const phoneJourneys = {
+  name: 'Journeys on phones',
+  command: nodeTests(testFiles('phones')),
+  hasTests: true,
+};
 
 const countOf = (output, pattern) => Number(output.match(pattern)?.[1] ?? 0);
 const passedTests = /(?:^Tests:.*?|^ℹ pass )(\d+)(?: passed|$)/m;
@@ -68,13 +59,13 @@ const take = async ({name, command: [program, ...args], hasTests}) => {
   }
 };
 
-/** The journeys need the browser client; without it they count as failed. */
-const buildBrowserClient = async () => {
+/** Builds what journeys need; without it they count as failed. */
+const build = async (name, make) => {
   const start = Date.now();
   try {
-    await buildClient({appId: 'com.vorlan.react'});
+    await make();
     total.passed += 1;
-    console.log(`✔ Browser client (${Math.round((Date.now() - start) / 1000)} s)`);
+    console.log(`✔ ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
     return true;
   } catch (error) {
     if (!(error instanceof PlainError)) {
@@ -86,10 +77,20 @@ const buildBrowserClient = async () => {
   }
 };
 
+const checkPhones = async () => {
+  if (await build('Android and iOS bundles', buildPhones)) {
+    await take(phoneJourneys);
+  }
+};
+
 main(async () => {
   await installPackages();
   await installBrowser();
-  const [isBuilt] = await Promise.all([buildBrowserClient(), ...besideEachOther.map(take)]);
+  const [isBuilt] = await Promise.all([
+    build('Browser client', () => buildClient({appId: 'com.vorlan.react'})),
+    checkPhones(),
+    ...besideEachOther.map(take),
+  ]);
   if (isBuilt) {
     await take(journeys);
   }

@@ -71,9 +71,6 @@ export const requestPushNotificationPermissions = async () => {
     if (appInfo.systemVersion >= 33) {
       await checkDevicePermission('notifications', true);
     }
-    if (appInfo.systemVersion >= 31) {
-      await checkDevicePermission('phone', true);
-    }
     return;
   }
   try {

@@ -2,7 +2,7 @@ import {Camera} from 'expo-camera';
 import * as ImagePicker from 'expo-image-picker';
 import * as Location from 'expo-location';
 import * as Notifications from 'expo-notifications';
-import {Linking} from 'react-native';
+import {Linking, Platform} from 'react-native';
 import {type Answer, androidSources, type Source} from './androidSources';
 import type {PermissionKind, PermissionStatus, Permissions} from './types';
 
@@ -43,10 +43,20 @@ const sources: Record<PermissionKind, Source | null> = {
   ...androidSources,
 };
 
+/**
+ * Android can't tell beforehand whether it will ask: a question that the user swiped away counts as
+ * refused for good. To ask is harmless, as a blocked question is answered at once.
+ */
+const isSure = Platform.OS === 'ios';
+
 export const permissions: Permissions = {
   check: async kind => {
     const source = sources[kind];
-    return source ? toStatus(await source.check()) : 'unavailable';
+    if (!source) {
+      return 'unavailable';
+    }
+    const {granted, canAskAgain} = await source.check();
+    return toStatus({granted, canAskAgain: canAskAgain || !isSure});
   },
   request: async kind => {
     const source = sources[kind];

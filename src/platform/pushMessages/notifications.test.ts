@@ -15,6 +15,12 @@ it.each([
     messageId: 'm1',
   },
   {
+    phone: "Android's list",
+    trigger: {type: 'push', channelId: null},
+    content: {data: {...data, 'google.message_id': 'n1'}},
+    messageId: 'n1',
+  },
+  {
     phone: 'iOS',
     trigger: {
       type: 'push',
@@ -22,8 +28,8 @@ it.each([
     },
     messageId: 'n1',
   },
-])('a push on $phone gives the texts that the service sent', ({trigger, messageId}) => {
-  const push = notification({title: 'Invitation', body: null, data: {}}, trigger);
+])('a push on $phone gives the texts that the service sent', ({trigger, content, messageId}) => {
+  const push = notification({title: 'Invitation', body: null, data: {}, ...content}, trigger);
   expect(isPush(push)).toBe(true);
   expect(toPushMessage(push)).toEqual({messageId, title: 'Invitation', body: undefined, data});
 });

@@ -17,13 +17,14 @@ const textsOf = (payload: Record<string, unknown> = {}) =>
   );
 
 export const toPushMessage = ({request}: Notifications.Notification): PushMessage => {
-  const {title, body} = request.content;
+  const {title, body, data} = request.content;
   const trigger = request.trigger as Notifications.PushNotificationTrigger;
   return {
     messageId: trigger.remoteMessage?.messageId ?? request.identifier,
     title: title ?? undefined,
     body: body ?? undefined,
-    data: trigger.remoteMessage?.data ?? textsOf(trigger.payload),
+    // A push that lay in Android's list has them where the app's own notices do.
+    data: trigger.remoteMessage?.data ?? textsOf(trigger.payload ?? data),
   };
 };
 

@@ -1,0 +1,84 @@
+import {readdirSync, readFileSync} from 'node:fs';
+import {join} from 'node:path';
+import vm from 'node:vm';
+import type {Device, System} from './device';
+import {createEngine} from './engine';
+import type {Host} from './host';
+import {type Callable, createModules} from './modules';
+import {createNatives} from './natives';
+import {installWorklets} from './natives/motion';
+import {createScheduler} from './scheduler';
+import {createViews} from './views';
+
+const bundles = new Map<System, vm.Script>();
+
+/** The app's script as `npm run phones` has built it. Reading it takes a while, so it happens once. */
+const bundleFor = (system: System) => {
+  const known = bundles.get(system);
+  if (known) {
+    return known;
+  }
+  const folder = join('build/phones/_expo/static/js', system);
+  const [filename] = readdirSync(folder).filter(file => file.endsWith('.js'));
+  const script = new vm.Script(readFileSync(join(folder, filename), 'utf8'), {filename});
+  bundles.set(system, script);
+  return script;
+};
+
+const levels = ['debug', 'info', 'warn', 'error'];
+
+/** One run of the app, from the press on its icon until the phone ends it. */
+export const startApp = (device: Device, log: (line: string) => void) => {
+  const uncaught: unknown[] = [];
+  const engine = createEngine(error => uncaught.push(error));
+  const {global, enter, expose} = engine;
+
+  /** What the phone can call in the app, by name. */
+  const callable = new Map<string, () => Callable>();
+  const callApp = (name: string, method: string, ...values: unknown[]) =>
+    enter(
+      (...own) =>
+        callable
+          .get(name)?.()
+          [method](...own),
+      ...values,
+    );
+
+  const views = createViews(engine);
+  const modules = createModules(engine, log);
+  const host: Host = {
+    device,
+    engine,
+    log,
+    emit: (event, detail) => callApp('RCTDeviceEventEmitter', 'emit', event, detail),
+    emitFrom: (name, event, ...details) =>
+      enter((...own) => modules.expoModule(name)?.emit(event, ...own), ...details),
+  };
+  modules.add(createNatives(host));
+  modules.add({NativeDOMCxx: views.dom});
+  installWorklets(engine);
+
+  // What React Native's own C++ puts there before it runs the script.
+  Object.assign(global, {
+    window: global,
+    global,
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook: (text: string, level: number) => log(`${levels[level]}: ${text}`),
+    nativeRuntimeScheduler: createScheduler(engine),
+    RN$Bridgeless: true,
+    RN$isRuntimeReady: true,
+    RN$registerCallableModule: (name: string, make: () => Callable) => callable.set(name, make),
+    RN$registerExceptionListener: () => undefined,
+    RN$handleException: (error: unknown) => uncaught.push(error) > 0,
+    RN$LegacyInterop_UIManager_getConstants: () =>
+      expose({genericBubblingEventTypes: {}, genericDirectEventTypes: {}}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => new global.Object(),
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => new global.Object(),
+  });
+
+  engine.run(bundleFor(device.system));
+  callApp('AppRegistry', 'runApplication', 'main', {rootTag: 1, initialProps: {}, fabric: true}, 0);
+  return {...host, views, uncaught, stop: engine.stop};
+};
+
+export type App = ReturnType<typeof startApp>;

@@ -1,0 +1,74 @@
+import {mkdirSync, mkdtempSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import {pathToFileURL} from 'node:url';
+
+export type System = 'android' | 'ios';
+
+export type Alert = {
+  title: string;
+  message: string;
+  buttons: string[];
+  press(index: number): void;
+  /** Closes it without an answer. */
+  dismiss(): void;
+};
+
+export type Picture = {path: string; mime: string; name: string; size: number};
+
+/** Something in the phone's list of notices. */
+export type Notice = {
+  id: string;
+  title?: string;
+  body?: string;
+  data: Record<string, string>;
+  isPush: boolean;
+};
+
+/** How things stand with a permission, also as the answer to the phone's question. */
+export type Permission = 'granted' | 'denied' | 'blocked' | 'swiped away';
+
+/** A phone with all that it keeps while the app isn't running. */
+export const createDevice = (system: System, serviceAddress: string) => {
+  const folder = mkdtempSync(join(tmpdir(), `phone-${system}-`));
+  for (const name of ['documents', 'cache', 'databases', 'gallery']) {
+    mkdirSync(join(folder, name));
+  }
+  return {
+    system,
+    serviceAddress,
+    folder,
+    addressOf: (path: string) => pathToFileURL(join(folder, path)).href,
+
+    isConnected: true,
+    isLocked: false,
+    state: 'active' as 'active' | 'background' | 'closed',
+    /** What the app was started with. */
+    startLink: null as string | null,
+    /** The press on a notice that the phone remembers until the app has taken it. */
+    lastPress: null as Notice | null,
+
+    secrets: new Map<string, {value: string; isReadWhenLocked: boolean}>(),
+    permissions: {} as Record<string, Permission>,
+    /** What the user answers to each question for a permission. */
+    answersPermissions: 'granted' as Permission,
+
+    alerts: [] as Alert[],
+    notices: [] as Notice[],
+    badge: 0,
+    /** The push topics that the app follows. */
+    topics: new Set<string>(),
+
+    /** What the app handed to the phone: links to open, texts and files to share. */
+    opened: [] as string[],
+    shared: [] as string[],
+    copied: '',
+
+    /** What the camera takes next, and what the user picks from the gallery. */
+    pictures: [] as Picture[],
+    /** Shows a page of the identity server; gives where it led to in the end. */
+    browse: async (_page: string): Promise<string | null> => null,
+  };
+};
+
+export type Device = ReturnType<typeof createDevice>;

@@ -1,0 +1,58 @@
+import type {Device} from '../device';
+import type {NativeLibrary} from '../host';
+
+/** Android takes a question that the user swiped away for a refusal for good. */
+const answerOf = ({system, permissions}: Device, name: string) => {
+  const state = permissions[name];
+  return {
+    granted: state === 'granted',
+    status: state === 'granted' ? 'granted' : state ? 'denied' : 'undetermined',
+    canAskAgain: state !== 'blocked' && !(state === 'swiped away' && system === 'android'),
+    expires: 'never',
+  };
+};
+
+/** The two calls that each library has for a permission. */
+export const permission = (device: Device, name: string) => ({
+  check: async () => answerOf(device, name),
+  request: async () => {
+    if (!['granted', 'blocked'].includes(device.permissions[name])) {
+      device.permissions[name] = device.answersPermissions;
+    }
+    return answerOf(device, name);
+  },
+});
+
+export const permissions: NativeLibrary = ({device}) => {
+  const notifications = permission(device, 'notifications');
+  const camera = permission(device, 'camera');
+  const microphone = permission(device, 'microphone');
+  const location = permission(device, 'location');
+  return {
+    ExpoNotificationPermissionsModule: {
+      getPermissionsAsync: notifications.check,
+      requestPermissionsAsync: notifications.request,
+    },
+    ExpoCamera: {
+      getCameraPermissionsAsync: camera.check,
+      requestCameraPermissionsAsync: camera.request,
+      getMicrophonePermissionsAsync: microphone.check,
+      requestMicrophonePermissionsAsync: microphone.request,
+    },
+    ExpoLocation: {
+      getForegroundPermissionsAsync: location.check,
+      requestForegroundPermissionsAsync: location.request,
+      getCurrentPositionAsync: async () => ({
+        coords: {latitude: 53.55, longitude: 9.99, accuracy: 12},
+        timestamp: Date.now(),
+      }),
+    },
+    PermissionsAndroid: {
+      checkPermission: async (name: string) => device.permissions[name] === 'granted',
+      requestPermission: async (name: string) => {
+        const {granted, canAskAgain} = await permission(device, name).request();
+        return granted ? 'granted' : canAskAgain ? 'denied' : 'never_ask_again';
+      },
+    },
+  };
+};

@@ -1,0 +1,99 @@
+import {randomUUID} from 'node:crypto';
+import type {Device, Notice} from '../device';
+import type {NativeLibrary} from '../host';
+
+const pressed = 'expo.modules.notifications.actions.DEFAULT';
+
+type Content = {title?: string; body?: string; data?: Record<string, string>};
+
+/** How each phone describes a notice that lies in its list or has just come. */
+export const notificationOf = (
+  {system}: Device,
+  {id, title, body, data, isPush}: Notice,
+  how: 'received' | 'pressed',
+) => {
+  const texts = {title: title ?? null, body: body ?? null};
+  const content = {...texts, badge: null, sound: null};
+  if (!isPush) {
+    const own = system === 'ios' ? {data} : {dataString: JSON.stringify(data)};
+    return {date: 0, request: {identifier: id, trigger: null, content: {...content, ...own}}};
+  }
+  if (system === 'ios') {
+    const payload = {...data, aps: {alert: texts}, 'gcm.message_id': id};
+    const trigger = {type: 'push', class: 'UNPushNotificationTrigger', payload};
+    return {date: 0, request: {identifier: id, trigger, content: {...content, data: null}}};
+  }
+  if (how === 'received') {
+    const remoteMessage = {messageId: id, data, notification: title ? texts : null};
+    const trigger = {type: 'push', channelId: null, remoteMessage};
+    return {date: 0, request: {identifier: id, trigger, content: {...content, data}}};
+  }
+  // Firebase showed it: its press brings the data where an own notice has them, and little else.
+  const extras = {...data, 'google.message_id': id, 'google.sent_time': '1', from: '/topics/11'};
+  const trigger = {type: 'push', channelId: null};
+  return {
+    date: 0,
+    request: {
+      identifier: id,
+      trigger,
+      content: {title: null, image: null, threadIdentifier: null, data: extras},
+    },
+  };
+};
+
+export const responseTo = (device: Device, notice: Notice) => ({
+  actionIdentifier: pressed,
+  notification: notificationOf(device, notice, 'pressed'),
+});
+
+export const pushes: NativeLibrary = ({device, log}) => ({
+  ExpoNotificationsEmitter: {
+    getLastNotificationResponse: () => device.lastPress && responseTo(device, device.lastPress),
+    clearLastNotificationResponse: () => {
+      device.lastPress = null;
+    },
+  },
+  ExpoNotificationsHandlerModule: {handleNotificationAsync: async () => undefined},
+  ExpoNotificationScheduler: {
+    scheduleNotificationAsync: async (id = randomUUID(), {title, body, data}: Content) => {
+      device.notices.push({id, title, body, data: data ?? {}, isPush: false});
+      return id;
+    },
+    cancelAllScheduledNotificationsAsync: async () => undefined,
+  },
+  ExpoNotificationPresenter: {
+    dismissNotificationAsync: async (id: string) => {
+      device.notices = device.notices.filter(notice => notice.id !== id);
+    },
+    dismissAllNotificationsAsync: async () => {
+      device.notices = [];
+    },
+  },
+  ExpoBadgeModule: {
+    setBadgeCountAsync: async (count: number) => {
+      device.badge = count;
+      if (count === 0 && device.system === 'android') {
+        device.notices = [];
+      }
+      return true;
+    },
+  },
+  ExpoNotificationChannelManager: {
+    setNotificationChannelAsync: async (id: string, channel: object) => ({id, ...channel}),
+  },
+  ExpoBackgroundNotificationTasksModule: {registerTaskAsync: async () => null},
+  ExpoTaskManager: {
+    EVENT_NAME: 'TaskManager.executeTask',
+    notifyTaskFinishedAsync: async () => undefined,
+    isAvailableAsync: async () => true,
+  },
+  NativeRNFBTurboMessaging: {
+    subscribeToTopic: async (topic: string) => {
+      device.topics.add(topic);
+      log(`follows the topic ${topic}`);
+    },
+    unsubscribeFromTopic: async (topic: string) => {
+      device.topics.delete(topic);
+    },
+  },
+});

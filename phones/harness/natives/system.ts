@@ -1,0 +1,89 @@
+import {createHash, randomUUID, webcrypto} from 'node:crypto';
+import editions from '../../../editions.json';
+import type {NativeLibrary} from '../host';
+
+const appId = 'com.vorlan.react';
+
+/** Small things that the phone knows or does for every app. */
+export const system: NativeLibrary = ({device, emit}) => {
+  const links = {
+    getInitialURL: async () => device.startLink,
+    canOpenURL: async () => true,
+    openURL: async (url: string) => {
+      device.opened.push(url);
+      return true;
+    },
+    openSettings: async () => undefined,
+    sendIntent: async () => undefined,
+  };
+  return {
+    [device.system === 'android' ? 'IntentAndroid' : 'LinkingManager']: links,
+    ExpoLinking: {getLinkingURL: () => device.startLink, clearInitialURL: () => undefined},
+    ExpoApplication: {
+      applicationId: appId,
+      applicationName: editions[appId].name,
+      nativeApplicationVersion: '3.4.0',
+      nativeBuildVersion: '512',
+    },
+    ExponentConstants: {
+      manifest: {...editions[appId], scheme: `${appId}.identityserver`, extra: {appId}},
+      executionEnvironment: 'bare',
+      appOwnership: null,
+    },
+    ExpoCrypto: {
+      getRandomValues: <Values extends Uint8Array>(values: Values) => {
+        values.set(webcrypto.getRandomValues(new Uint8Array(values.length)));
+        return values;
+      },
+      randomUUID,
+      digestStringAsync: async (
+        algorithm: string,
+        text: string,
+        {encoding}: {encoding: 'hex' | 'base64'},
+      ) => createHash(algorithm.replace('-', '')).update(text).digest(encoding),
+    },
+    ExpoAsset: {downloadAsync: async (url: string) => url},
+    ExpoFontLoader: {getLoadedFonts: () => [], loadAsync: async () => undefined},
+    ExpoFontUtils: {},
+    ExpoClipboard: {
+      setStringAsync: async (text: string) => {
+        device.copied = text;
+        return true;
+      },
+    },
+    ExpoSharing: {
+      shareAsync: async (url: string) => {
+        device.shared.push(url);
+      },
+    },
+    ExpoKeepAwake: {activate: async () => undefined, deactivate: async () => undefined},
+
+    // Signing in: an iPhone waits for the way back, Android only opens its browser.
+    ExpoWebBrowser: {
+      openAuthSessionAsync: async (page: string, returnTo: string) => {
+        const target = await device.browse(page);
+        return target?.startsWith(returnTo) ? {type: 'success', url: target} : {type: 'cancel'};
+      },
+      openBrowserAsync: async (page: string) => {
+        if (device.system === 'ios') {
+          await device.browse(page);
+          return {type: 'cancel'};
+        }
+        const change = (state: typeof device.state) => {
+          device.state = state;
+          emit('appStateDidChange', {app_state: state});
+        };
+        setTimeout(async () => {
+          change('background');
+          const target = await device.browse(page);
+          if (target) {
+            emit('url', {url: target});
+          }
+          change('active');
+        }, 1);
+        return {type: 'opened'};
+      },
+      dismissBrowser: async () => ({type: 'dismiss'}),
+    },
+  };
+};

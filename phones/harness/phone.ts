@@ -1,0 +1,197 @@
+import {randomUUID} from 'node:crypto';
+import {copyFileSync, rmSync, statSync} from 'node:fs';
+import {basename, join} from 'node:path';
+import {setTimeout as pause} from 'node:timers/promises';
+import {until} from '../../journeys/harness/until';
+import {type App, startApp} from './app';
+import {createDevice, type Notice, type System} from './device';
+import {networkEvent, networkState} from './natives/network';
+import {notificationOf, responseTo} from './natives/pushes';
+import {elementsOf, isNamed, type Name} from './screen';
+import {createSystemBrowser} from './systemBrowser';
+
+const pressable = /^(button|link|tab|menuitem|checkbox|radio|switch|togglebutton|imagebutton)$/;
+
+/** One person's phone: what happens to it, and what its user does and sees. */
+export const openPhone = (system: System, serviceAddress: string) => {
+  const device = createDevice(system, serviceAddress);
+  const browser = createSystemBrowser(serviceAddress);
+  device.browse = browser.open;
+  const log: string[] = [];
+  const uncaught: unknown[] = [];
+  let app: App | undefined;
+
+  const start = () => {
+    device.state = 'active';
+    app = startApp(device, line => log.push(line));
+  };
+  const setState = (state: 'active' | 'background') => {
+    device.state = state;
+    app?.emit('appStateDidChange', {app_state: state});
+  };
+  const setNetwork = (isConnected: boolean) => {
+    device.isConnected = isConnected;
+    app?.emit(networkEvent, networkState(device));
+  };
+
+  const shown = () => elementsOf(app?.views.top() ?? []);
+  const controls = () =>
+    shown().filter(({role, isDisabled}) => pressable.test(role) && !isDisabled);
+  const texts = () => [
+    ...shown().map(({name}) => name),
+    ...device.alerts.flatMap(({title, message, buttons}) => [title, message, ...buttons]),
+  ];
+
+  const found = async <Found>(find: () => Found | undefined, name: Name): Promise<Found> => {
+    try {
+      return (await until(async () => find(), Boolean, 12_000)) as Found;
+    } catch {
+      throw new Error(`Nothing named "${name}" shows. What shows: ${texts().join(' | ')}`);
+    }
+  };
+
+  const phone = {
+    system,
+    device,
+    log,
+    uncaught,
+
+    /** The button, link, tab, menu entry, check box or switch of this name, if it shows. */
+    control: (name: Name) => controls().findLast(element => isNamed(name)(element.name)),
+    press: async (name: Name) => {
+      const isWanted = isNamed(name);
+      const inAlert = () => device.alerts[0]?.buttons.findIndex(isWanted) ?? -1;
+      await found(() => inAlert() >= 0 || phone.control(name), name);
+      const [alert] = device.alerts;
+      if (alert) {
+        const index = inAlert();
+        if (index < 0) {
+          throw new Error(`The alert "${alert.title || alert.message}" lies above "${name}".`);
+        }
+        alert.press(index);
+        return;
+      }
+      const view = phone.control(name)?.view;
+      if (view) {
+        app?.views.touch(view, 'topTouchStart');
+        await pause(20);
+        app?.views.touch(view, 'topTouchEnd');
+      }
+    },
+    fill: async (name: Name, text: string) => {
+      const {view} = await found(
+        () =>
+          shown().findLast(element => element.role === 'textbox' && isNamed(name)(element.name)),
+        name,
+      );
+      app?.views.send(view, 'topFocus');
+      app?.views.send(view, 'topChange', {text, eventCount: 1});
+    },
+    /** Waits for a text, or for something that a screen reader calls so. */
+    sees: async (text: Name) => {
+      await found(() => texts().find(isNamed(text)), text);
+    },
+    seesNo: (text: Name) =>
+      until(
+        async () => texts().filter(isNamed(text)),
+        found => found.length === 0,
+      ),
+    roots: () => app?.views.top() ?? [],
+    /** Everything that shows, for your own eyes. */
+    describe: () => texts().join('\n'),
+
+    /** Android's own button, or the arrow that an iPhone's user finds on the screen. */
+    goBack: async () =>
+      system === 'android' ? app?.emit('hardwareBackPress', {}) : phone.press('Back'),
+
+    goOffline: () => setNetwork(false),
+    goOnline: () => setNetwork(true),
+
+    /** Another app is in front now; this one goes on behind it. */
+    leaveApp: () => setState('background'),
+    /** The phone needs the memory: it ends the app, which its user believes to be still there. */
+    endApp: async () => {
+      if (app) {
+        setState('background');
+        // Phones let an app that was in front finish what it has begun.
+        await pause(200);
+        app.stop();
+        uncaught.push(...app.uncaught);
+      }
+      app = undefined;
+      device.state = 'closed';
+      device.alerts = [];
+      if (system === 'ios') {
+        device.startLink = null;
+        device.lastPress = null;
+      }
+    },
+    /** Back to the app, by its icon or by the list of recent apps. */
+    openApp: () => (app ? setState('active') : start()),
+    restart: async () => {
+      await phone.endApp();
+      phone.openApp();
+    },
+
+    openLink: (url: string) => {
+      if (app) {
+        app.emit('url', {url});
+        setState('active');
+      } else {
+        device.startLink = url;
+        start();
+      }
+    },
+
+    /** A push comes. In front the app gets it, else it lies in the phone's list. */
+    receivePush: (push: Pick<Notice, 'title' | 'body' | 'data'>) => {
+      const notice = {...push, id: randomUUID(), isPush: true};
+      if (device.state === 'active') {
+        const notification = notificationOf(device, notice, 'received');
+        app?.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
+      } else {
+        device.notices.push(notice);
+      }
+    },
+    pressNotice: (title: string) => {
+      const notice = device.notices.find(one => one.title === title);
+      if (!notice) {
+        throw new Error(`No notice is called "${title}".`);
+      }
+      device.notices.splice(device.notices.indexOf(notice), 1);
+      device.lastPress = notice;
+      if (!app) {
+        start();
+        return;
+      }
+      const response = responseTo(device, notice);
+      app.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
+      setState('active');
+    },
+
+    /** The next picture that the camera takes, or that the user picks from the gallery. */
+    hasPicture: (file: string, mime = 'image/jpeg') => {
+      const name = basename(file);
+      const path = `gallery/${name}`;
+      copyFileSync(file, join(device.folder, path));
+      device.pictures.push({path: device.addressOf(path), mime, name, size: statSync(file).size});
+    },
+
+    /** From the landing screen into a tenant. */
+    signIn: async (person: string, tenant: string) => {
+      browser.person = person;
+      await phone.press("Let's go");
+      await phone.press(new RegExp(`^${tenant}`));
+      await phone.sees('Account menu');
+    },
+
+    close: async () => {
+      await phone.endApp();
+      rmSync(device.folder, {recursive: true, force: true});
+    },
+  };
+  start();
+  return phone;
+};
+
+export type Phone = ReturnType<typeof openPhone>;

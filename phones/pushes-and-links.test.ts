@@ -1,0 +1,44 @@
+import assert from 'node:assert/strict';
+import {phoneJourney} from './harness/journey';
+
+const invitation = {
+  title: 'Invitation',
+  data: {Type: 'Invite', InviteId: '501', TenantSubdomain: 'harbourcare'},
+};
+const refusal =
+  'You are currently logged in to a highroof tenant. To access harbourcare please switch tenant.';
+
+phoneJourney('a push is followed, wherever the app is', async ({phone}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  assert.deepEqual([...phone.device.topics], ['YW5uLmJlcmdlckBleGFtcGxlLmNvbQ', '11']);
+
+  phone.receivePush(invitation);
+  await phone.press(/^Invitation/);
+  await phone.sees(refusal);
+  await phone.press('OK');
+
+  phone.leaveApp();
+  phone.receivePush(invitation);
+  phone.pressNotice('Invitation');
+  await phone.sees(refusal);
+  await phone.press('OK');
+
+  await phone.endApp();
+  phone.receivePush(invitation);
+  phone.pressNotice('Invitation');
+  await phone.sees(refusal);
+  await phone.press('OK');
+});
+
+phoneJourney('a link opens its session', async ({phone}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  const link =
+    'https://highroof.quillora.example/whiteboard/plugin?sessionId=103&subdomain=highroof';
+  phone.openLink(link);
+  await phone.seesNo('Account menu');
+  await phone.goBack();
+  await phone.sees('Account menu');
+  await phone.endApp();
+  phone.openLink(link);
+  await phone.sees("This part of the app isn't there yet");
+});
