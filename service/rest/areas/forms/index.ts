@@ -1,4 +1,8 @@
 import type {Area} from '../../calls';
+import {answerCalls} from './answers';
+import {prototypeCalls} from './prototypes';
+import {recordCalls} from './records';
+import {sessionFormCalls} from './sessionForms';
 
 /** Calls about forms, answers and their records. */
-export const formsAreas: Area[] = [];
+export const formsAreas: Area[] = [sessionFormCalls, prototypeCalls, answerCalls, recordCalls];
