@@ -3,4 +3,7 @@ import {routes} from '@/core/navigation/routes';
 
 export const formsScreens: ScreenTable = {
   [routes.Forms]: lazyScreen(() => import('./FormNavigation')),
+  [routes.FormList]: lazyScreen(() => import('./list/FormListContainer')),
+  [routes.FormAttach]: lazyScreen(() => import('./attach/AtachFormContainer')),
+  [routes.FormRecords]: lazyScreen(() => import('./records/FormRecordsContainer')),
 };

@@ -1,6 +1,6 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
 import type {SessionUserRole} from '@/core/permissions/roles';
-import type {SessionReviewStatus} from '../sessionReviewStatus';
+import type {SessionReviewStatus} from '@/core/records/sessionReviewStatus';
 
 type TenantSessionSearch = {
   startDate?: string | Date | null;

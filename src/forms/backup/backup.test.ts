@@ -1,0 +1,91 @@
+import type {BackupAnswer, FormAnswerRequest, QuestionStatus} from '@/core/records/answer';
+import type {ContentForm} from '@/core/records/form';
+import {
+  convertAnswerRequestToBackupAnswer,
+  convertSignalRAnswerToBackupAnswer,
+  formAnswerListMapper,
+} from './answerConverters';
+import {getAnswers, getControls, getCounters, getDefaultTabs} from './backupReaders';
+import {FilteringStatusTypes} from './questionsFilter';
+
+const request = {
+  ContentFormId: 5,
+  FormControlId: 42,
+  FormTabsIds: [7, 9],
+  OptionsIds: [3],
+} as unknown as FormAnswerRequest;
+
+const stored = (tabsIds: number[], value: string) =>
+  ({answerId: value, controlId: 42, contentFormId: 5, tabsIds, value, status: 1}) as BackupAnswer;
+
+it('puts back what the service holds, however often an answer was changed since', () => {
+  const held = stored([7, 9], 'held');
+  const first = convertAnswerRequestToBackupAnswer(request, held);
+  const second = convertAnswerRequestToBackupAnswer(request, first);
+  expect(first).toMatchObject({answerId: '42_7-9', status: -1, previousAnswer: held});
+  expect(second.previousAnswer).toBe(held);
+  expect(convertAnswerRequestToBackupAnswer(request).previousAnswer).toBeUndefined();
+});
+
+it('keeps what a later record does not know', () => {
+  const answer = {FormControlId: 42, ContentFormId: 5, FormAnswerStatus: 1, CreatedOn: ''};
+  expect(convertSignalRAnswerToBackupAnswer({...answer, UserId: 1})).not.toHaveProperty('pageId');
+  const [listed] = formAnswerListMapper({data: [answer]});
+  expect(listed).toMatchObject({answerId: '42_', tabsIds: [], optionIds: []});
+  expect(listed).not.toHaveProperty('previousAnswer');
+});
+
+it('takes the last answer that fits the chosen tabs', () => {
+  const data = [stored([7], 'one tab'), stored([7, 9], 'both'), stored([7, 8], 'another')];
+  const copies = new Map([[1, {lastUpdate: null, data}]]);
+  const valueWith = (tabs: number[]) => getAnswers(copies, 1, tabs, 5).get(42)?.value;
+  expect([[7, 9], [7], [8], [7, 8]].map(valueWith)).toEqual([
+    'both',
+    'one tab',
+    undefined,
+    'another',
+  ]);
+  expect(getAnswers(copies, 2, [7], 5).size).toBe(0);
+  expect(getAnswers(copies, 1, [7], 6).size).toBe(0);
+});
+
+const form = {
+  controls: [
+    {controlId: 1, order: 3},
+    {controlId: 2, order: 1},
+  ],
+  counters: [
+    {counterId: '12_7', aiObjectId: 12, countObjects: true, order: 2},
+    {counterId: '13_7', aiObjectId: 13, countObjects: false, order: 4},
+  ],
+  tabspanels: [
+    {order: 2, tabs: [{tabId: 9}, {tabId: 8}]},
+    {order: 1, tabs: [{tabId: 7}]},
+  ],
+} as unknown as ContentForm;
+
+it.each([
+  [[FilteringStatusTypes.NoAction], [2, '12_7', '13_7']],
+  [[FilteringStatusTypes.Approved], ['12_7', 1, '13_7']],
+  [[], ['12_7', '13_7']],
+])('shows the questions of the groups %j, and always the counters', (groups, shown) => {
+  const statuses = new Map([[1, {status: 6} as QuestionStatus]]);
+  const ids = getControls(form, statuses, groups).map(one =>
+    'counterId' in one ? one.counterId : one.controlId,
+  );
+  expect(ids).toEqual(shown);
+});
+
+it('counts things or their classes, as the counter says', () => {
+  const value = {counterValueId: '12', classesPerSessionCount: 5, objectsPerSessionCount: 12};
+  const data = [
+    {...value, aiObjectId: 12},
+    {...value, aiObjectId: 13},
+  ];
+  const copies = new Map([[1, {lastUpdate: null, data}]]);
+  expect([...getCounters(form.counters, copies, 1)]).toEqual([
+    [12, 12],
+    [13, 5],
+  ]);
+  expect(getDefaultTabs(form)).toEqual([7, 9]);
+});

@@ -1,0 +1,116 @@
+import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import * as forms from '@/core/actions/formActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {addActionToAnswersQueue} from '@/core/actions/queueActions';
+import {updateSessionDetails} from '@/core/actions/sessionActions';
+import {apiFetch} from '@/core/api/apiFetch';
+import type {ApiRequest} from '@/core/api/apiTypes';
+import type {AnswerQueueItem} from '@/core/records/answer';
+import {signalR} from '@/core/services';
+import {rootReducer} from '@/core/store/rootReducer';
+import {backupFormQuestionStatusesMapSelector} from '@/forms/backup/backupSelectors';
+import {formsSaga} from '@/forms/formsSaga';
+import {formListSelector, formStatusesMapSelector} from './formListSelectors';
+
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/services', () => ({signalR: {attachForm: jest.fn(), detachForm: jest.fn()}}));
+
+const serverForm = (id: number, Name: string) => ({
+  ContentFormId: id,
+  FormId: id * 10,
+  Name,
+  FormViewMode: 0,
+  Controls: [],
+  Counters: [{AIObjectId: 1, FormId: id * 10, CounterLimit: 5, Label: 'Tiles', Order: 1}],
+  Tabspanels: [],
+  Actions: [],
+});
+
+const contentId = 7;
+const settled = () => new Promise(resolve => setTimeout(resolve));
+
+/** The service answers each of the five loads by a word of its address. */
+const start = async (answers: Record<string, unknown> = {}) => {
+  const data: Record<string, unknown> = {
+    getformsbycontentid: [serverForm(1, 'Roof'), serverForm(2, 'gutter')],
+    getcontentformsbycontentId: [{Id: 1, FormStatus: 2}],
+    ...answers,
+  };
+  jest.mocked(apiFetch).mockImplementation((async ({data: {url}}: {data: ApiRequest}) => {
+    const name = Object.keys(data).find(word => url.includes(`/${word}/`));
+    return {status: 200, data: name ? data[name] : []};
+  }) as typeof apiFetch);
+  const fresh = rootReducer(undefined, {type: 'START'});
+  const saga = createSagaMiddleware();
+  const notices: (string | undefined)[] = [];
+  const store = configureStore({
+    preloadedState: {
+      ...fresh,
+      currentUser: {Id: 3} as typeof fresh.currentUser,
+      session: {...fresh.session, content: {contentId}},
+    },
+    reducer: (state: typeof fresh = fresh, action: UnknownAction) => {
+      if (addNotification.match(action)) {
+        notices.push(action.payload.text);
+      }
+      return rootReducer(state, action);
+    },
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  saga.run(formsSaga);
+  store.dispatch(updateSessionDetails());
+  await settled();
+  return {
+    put: store.dispatch,
+    notices,
+    state: store.getState,
+    names: () => formListSelector(store.getState()).map(({formName}) => formName),
+  };
+};
+
+const detached = {contentId, contentFormId: 1, formPrototypeId: 10};
+
+it('takes a form off at once, and puts it back when the service refuses', async () => {
+  const {put, names, notices} = await start();
+  expect(names()).toEqual(['gutter', 'Roof']);
+  put(forms.detachFormFromContentRequest(detached));
+  expect(names()).toEqual(['gutter']);
+  put(forms.detachFormFromContentFailed({request: detached, error: new Error()}));
+  expect(names()).toEqual(['gutter', 'Roof']);
+  expect(notices).toEqual(["Can't detach form"]);
+});
+
+it('tells the others about the session in which a form was attached', async () => {
+  const {put, notices} = await start();
+  const request = {contentId: 6, formPrototypeId: 10};
+  put(forms.attachFormToContentSuccess({request, response: {status: 200, data: null}}));
+  await settled();
+  expect(signalR.attachForm).toHaveBeenCalledWith(6, 10);
+  expect(notices).toEqual(['New form was attached.']);
+});
+
+it('follows the state of a form and the limits of its counters', async () => {
+  const {put, state} = await start();
+  put(forms.signalRFormStatusUpdated({contentFormId: 1, formStatus: 6}));
+  expect(formStatusesMapSelector(state()).get(1)?.status).toBe(6);
+  const limit = {AIObjectId: 1, FormId: 10, CounterLimit: 9, Label: 'Tiles', Order: 1};
+  put(forms.updateCountersLimits({data: [limit]}));
+  const limits = formListSelector(state()).map(({counters}) => counters.map(one => one.limit));
+  expect(limits).toEqual([[5], [9]]);
+});
+
+it('shows an answer that waits for the service over what comes from there', async () => {
+  const question = {FormControlId: 4, ContentFormId: 1, FormAnswerStatus: 1};
+  const {put, state} = await start({getcontentformsanswersstatuses: [question]});
+  const statuses = () =>
+    backupFormQuestionStatusesMapSelector(state())
+      .get(contentId)
+      ?.data.map(({status}) => status);
+  expect(statuses()).toEqual([1]);
+  const answer = {ContentId: contentId, ContentFormId: 1, FormControlId: 4, FormTabsIds: []};
+  put(addActionToAnswersQueue({answer} as unknown as AnswerQueueItem));
+  put(updateSessionDetails());
+  await settled();
+  expect(statuses()).toEqual([-1]);
+});

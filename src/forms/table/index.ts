@@ -1,0 +1,3 @@
+export {TableCell} from './TableCell';
+export {default} from './TableContainer';
+export {TableRow} from './TableRow';
