@@ -4,6 +4,7 @@ import {FolderItem, FoldersHeader, type UseFoldersProps} from '@/folders';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
+import {palette} from '@/ui/theme/palette';
 import type {FormPrototypeFolder} from './prototypeMappers';
 
 /** The way through the folders, above the forms. The folders are folded in until they are wanted. */
@@ -34,13 +35,14 @@ export const AttachFormFolderList = ({
             aria-expanded={isFoldersVisible}
             onPress={() => setIsFoldersVisible(!isFoldersVisible)}
           >
-            <Icon name="folder" size={24} />
+            <Icon name="folder" size={24} color={palette.inactive} />
             <Text heading={4} style={styles.titleText}>
               Folders
             </Text>
             <Icon
               name={isFoldersVisible ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
               size={26}
+              color={palette.inactive}
               containerStyle={styles.arrow}
             />
           </Touchable>

@@ -1,0 +1,50 @@
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {signIn} from './harness/signIn';
+
+const gable = 'Roof survey, Gable Street 4';
+
+const openForms = async (phone: Phone, name: string) => {
+  await signIn(phone, name, 'Highroof Inspections');
+  await phone.press(new RegExp(`^${gable}`));
+  await phone.press('Checklists');
+};
+
+journey('a form that one attaches and detaches comes and goes for the other', async world => {
+  const ann = await world.openPhone();
+  const ben = await world.openPhone();
+  await openForms(ann, 'Ann Berger');
+  await openForms(ben, 'Ben Okafor');
+
+  await ann.press('Attach checklist');
+  await ann.sees('Damage report');
+  // What the session has already isn't offered.
+  await ann.seesNo('Roof inspection');
+  await ann.fill('Search', '  HANDOVER ');
+  await ann.press('Attach Handover to the owner');
+  await ann.sees('Handover to the owner');
+  await ben.sees('Handover to the owner');
+
+  await ben.press('Menu of Handover to the owner');
+  await ben.press('Detach');
+  await ben.press('Yes');
+  await ben.seesNo('Handover to the owner');
+  await ann.seesNo('Handover to the owner');
+});
+
+journey(
+  'a refused attachment and a list that did not load say so',
+  async ({openPhone, control}) => {
+    const phone = await openPhone();
+    await openForms(phone, 'Ann Berger');
+    await control.answerNext({path: '/api/forms', status: 500});
+    await phone.press('Attach checklist');
+    await phone.sees("Can't load checklists. Please try later.");
+    await phone.press('Retry');
+    await phone.press('Folders');
+    await phone.press('Folder Electrics');
+    await control.answerNext({path: '/api/contentform/attachformtocontent', status: 500});
+    await phone.press('Attach Solar inverter');
+    await phone.sees("Can't attach checklist");
+  },
+);
