@@ -1,5 +1,5 @@
 import {useMemo} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import Table, {TableCell, TableRow} from '@/forms/table';
 import Icon from '@/ui/components/display/Icon';
 import {Modal} from '@/ui/components/sheets';
@@ -9,6 +9,9 @@ import {useTheme} from '@/ui/theme/useTheme';
 import {getCellColor, getCellText, getColumns, getRow, type ReplyRecord} from './replyTable';
 
 type ActionResponseViewProps = {responseData: ReplyRecord[]; onClose: () => void};
+
+/** Above and below the card. */
+const MARGIN = 100;
 
 const renderCell = ({item}: {item: unknown}) => {
   const backgroundColor = getCellColor(item);
@@ -23,6 +26,7 @@ const renderCell = ({item}: {item: unknown}) => {
 /** What an outside service has answered, as a table over everything else. */
 export const ActionResponseView = ({responseData, onClose}: ActionResponseViewProps) => {
   const {primary} = useTheme().colors;
+  const {height} = useWindowDimensions();
   const columns = useMemo(() => getColumns(responseData), [responseData]);
   return (
     <Modal
@@ -31,7 +35,7 @@ export const ActionResponseView = ({responseData, onClose}: ActionResponseViewPr
       supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
       style={styles.area}
     >
-      <View style={styles.card}>
+      <View style={[styles.card, {height: height - 2 * MARGIN}]}>
         <Icon
           name="close"
           color={toInk(primary)}
@@ -60,10 +64,9 @@ export const ActionResponseView = ({responseData, onClose}: ActionResponseViewPr
 };
 
 const styles = StyleSheet.create({
-  area: {alignItems: 'stretch', paddingVertical: 100, paddingHorizontal: 30},
+  area: {alignItems: 'stretch', paddingHorizontal: 30},
   card: {
     width: '100%',
-    height: '100%',
     overflow: 'hidden',
     borderRadius: 10,
     backgroundColor: palette.surface,
