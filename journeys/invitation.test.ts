@@ -8,7 +8,7 @@ import {refuseWindows, signIn} from './harness/signIn';
 const invitation = '/session/join?token=welcome-ben&subdomain=highroof';
 
 const continueAs = (page: Page, person: string) =>
-  page.getByRole('button', {name: new RegExp(`^(Continue as )?${person}`)}).click();
+  page.getByRole('button', {name: new RegExp(`^((Continue as )?${person}|Continue$)`)}).click();
 
 /** The link's session opens; behind it stands the app of whoever has signed in. */
 const seesSessionOf = async (phone: Phone, control: Control, person: string) => {

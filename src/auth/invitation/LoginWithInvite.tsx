@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
+import Text from '@/ui/components/display/Text';
 import HeaderComponent from '@/ui/components/headers';
 import {ProcessingOverlay} from '../ProcessingOverlay';
 
@@ -12,7 +13,8 @@ export const LoginWithInvite = ({isProcessing, goBack, tryAgain}: Props) => (
     {isProcessing ? (
       <ProcessingOverlay />
     ) : (
-      <View style={styles.foot}>
+      <View style={styles.page}>
+        <Text style={styles.text}>You are not signed in yet</Text>
         <RaisedButton title="Try again" onPress={tryAgain} containerStyle={styles.button} />
       </View>
     )}
@@ -21,6 +23,7 @@ export const LoginWithInvite = ({isProcessing, goBack, tryAgain}: Props) => (
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: '#fff'},
-  foot: {flex: 1, justifyContent: 'flex-end', alignItems: 'center', padding: 24},
+  page: {flex: 1, justifyContent: 'flex-end', alignItems: 'center', gap: 24, padding: 24},
+  text: {fontSize: 18, textAlign: 'center'},
   button: {width: '100%', maxWidth: 400},
 });

@@ -4,6 +4,7 @@ import {
   ApiConnectionError,
   ApiError,
   ApiServerError,
+  CallerLeftApiError,
   ForbiddenApiError,
   ProfileDisabledApiError,
   SignInRefusedApiError,
@@ -84,7 +85,7 @@ export class ApiService implements IApiService {
   private async sendAs(caller: symbol, request: OutgoingRequest) {
     const checkCaller = () => {
       if (caller !== this.identityService.getCaller()) {
-        throw new ApiConnectionError();
+        throw new CallerLeftApiError();
       }
     };
     const sendOnce = async (prepared: OutgoingRequest) => {

@@ -50,6 +50,11 @@ export class SignInRefusedApiError extends ApiError {
   }
 }
 
+/** Whoever began the call has signed out or changed the tenant: its answer is nobody's. */
+export class CallerLeftApiError extends ApiConnectionError {
+  override name = 'CallerLeftApiError';
+}
+
 export class ApiServerError extends ApiError {
   override name = 'ApiServerError';
 

@@ -1,7 +1,7 @@
 import {configureStore, createAction, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {resetAppData} from '@/core/actions/appActions';
-import {getUserFailed, getUserRequest, getUserSuccess} from '@/core/actions/loginActions';
+import {getUserFailed, getUserRequest, getUserSuccess, logout} from '@/core/actions/loginActions';
 import {crashReports} from '@/platform/crashReports';
 import {watchRequest} from './requestWatcher';
 
@@ -82,10 +82,11 @@ it.each([getUserRequest(), getPage({id: '5'}), updateDetails({id: '5'})])(
     });
     const watcher = startWatcher();
     watcher.dispatch(request);
+    watcher.dispatch(logout());
     watcher.dispatch(resetAppData());
     await settle();
     const failed = request.type.replace('REQUEST', 'FAILED');
-    expect(watcher.types()).toEqual([request.type, resetAppData.type, failed]);
+    expect(watcher.types()).toEqual([request.type, logout.type, failed, resetAppData.type]);
   },
 );
 

@@ -1,9 +1,10 @@
 import type {Action} from '@reduxjs/toolkit';
 import {call, put, race, take, takeEvery} from 'typed-redux-saga';
 import {appError, resetAppData} from '@/core/actions/appActions';
+import {logout} from '@/core/actions/loginActions';
 import {log} from '@/core/logging/log';
 import {guarded, toError} from '@/core/store/workflows';
-import {ApiConnectionError, ApiError, type ApiErrorResponse} from './apiErrors';
+import {ApiError, type ApiErrorResponse, CallerLeftApiError} from './apiErrors';
 import {apiFetch} from './apiFetch';
 import {requestTable} from './requestTable';
 
@@ -54,12 +55,16 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
 
 /**
  * What a user who has signed out meanwhile had asked would come back into the emptied state, and the
- * next one would find it there. So it counts as not answered, at the moment of the reset.
+ * next one would find it there. So it counts as not answered from the log-out on: what a failure brings
+ * back into the state still goes with the reset that follows.
  */
 function* sendForUser(action: RequestAction) {
-  const {response} = yield* race({response: call(sendRequest, action), reset: take(resetAppData)});
+  const {response} = yield* race({
+    response: call(sendRequest, action),
+    isLeft: take([logout, resetAppData]),
+  });
   if (!response) {
-    throw new ApiConnectionError();
+    throw new CallerLeftApiError();
   }
   return response;
 }

@@ -15,6 +15,7 @@ export const useCancellableWork = () => {
       store.dispatch(addNotification({text, isPrimary: true, closeTitle: 'Cancel'}));
       const unsubscribe = store.subscribe(() => {
         if (!store.getState().notifications.primaryNotification) {
+          unsubscribe();
           cancel.abort();
         }
       });
@@ -22,7 +23,9 @@ export const useCancellableWork = () => {
         return await work(cancel.signal);
       } finally {
         unsubscribe();
-        store.dispatch(removePrimaryNotification());
+        if (!cancel.signal.aborted) {
+          store.dispatch(removePrimaryNotification());
+        }
       }
     },
     [store],

@@ -1,9 +1,9 @@
 import {logout} from '@/core/actions/loginActions';
-import {apiFetch} from '@/core/api/apiFetch';
 import {error} from '@/core/logging/log';
 import {useAppDispatch} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import {useChosenAction} from '@/ui/components/sheets/actionSheetItems';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLosingWorkGuard} from '@/ui/hooks/useLosingWorkGuard';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
@@ -14,6 +14,7 @@ const cantDeleteAccount = "Can't delete account. Please, try again";
 
 export const DeleteAccountContainer = () => {
   const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
   const {isOfflineMode} = useOffline();
   const askBeforeLosingWork = useLosingWorkGuard();
   const [isConfirmationVisible, openConfirmation, closeConfirmation] = useToggle();
@@ -21,7 +22,7 @@ export const DeleteAccountContainer = () => {
 
   const deleteAccount = async () => {
     try {
-      await apiFetch({data: usersRequests.deletedUserAccountRequest()});
+      await apiFetch(usersRequests.deletedUserAccountRequest());
     } catch (thrown) {
       error(`The account can't be deleted: ${thrown}`);
       showAlert('Delete profile', cantDeleteAccount);

@@ -1,4 +1,6 @@
 import {createReducer} from '@reduxjs/toolkit';
+import {combineActions} from '@/core/actions/combineActions';
+import {logout} from '@/core/actions/loginActions';
 import {removePrimaryNotification} from '@/core/actions/noticeActions';
 import type {InAppNotification} from './inAppNotification';
 import {
@@ -26,9 +28,6 @@ export const inAppNotificationsReducer = createReducer(initialState, builder => 
     .addCase(addPrimaryNotification, (state, {payload}) => {
       state.primaryNotification = payload;
     })
-    .addCase(removePrimaryNotification, state => {
-      state.primaryNotification = null;
-    })
     .addCase(addRegularNotification, (state, {payload}) => {
       state.regularNotificationsList = [...state.regularNotificationsList, payload].slice(
         -LONGEST_LIST,
@@ -38,5 +37,9 @@ export const inAppNotificationsReducer = createReducer(initialState, builder => 
       state.regularNotificationsList = state.regularNotificationsList.filter(
         ({id}) => id !== payload,
       );
+    })
+    // What a user waited for must not cover the sign-in.
+    .addMatcher(combineActions(removePrimaryNotification, logout), state => {
+      state.primaryNotification = null;
     });
 });
