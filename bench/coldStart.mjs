@@ -2,7 +2,26 @@ import {buildClient} from '../scripts/build.mjs';
 
 const rounds = 15;
 const REST = 700;
+const slowRounds = 5;
+const LATE = 2000;
 const pressable = 'Pressable after ';
+
+/** The answers without which the start shows nothing. */
+const answers = {
+  landing: ['/api/account/pingApi'],
+  main: [
+    '/api/account/pingApi',
+    '/api/account/me',
+    '/api/permissions/tenant',
+    '/tenant-service/api/config/highroof',
+    '/tenant-service/api/tenantStorages',
+    '/api/config/getvideobridgeconfig',
+    '/api/policies/needsUpdate',
+    '/api/contents/geosearch?isWebUser=false',
+  ],
+};
+
+const getEmptyPage = paths => `/?${new URLSearchParams(paths.map(path => ['answer', path]))}`;
 
 /**
  * The page itself says when a press on the button would reach it. The driver keeps out of the page until
@@ -25,18 +44,18 @@ const notePressable = name => {
   look();
 };
 
-/** From a navigation with nothing cached to the pressable button, on a processor a quarter as fast. */
-const prepare = async ({page, context}, buttonName) => {
+/** From a navigation with nothing cached to the pressable button. */
+const prepare = async ({page, context}, buttonName, {address = '/', slowdown = 4} = {}) => {
   const devtools = await context.newCDPSession(page);
   await devtools.send('Network.setCacheDisabled', {cacheDisabled: true});
-  await devtools.send('Emulation.setCPUThrottlingRate', {rate: 4});
+  await devtools.send('Emulation.setCPUThrottlingRate', {rate: slowdown});
   await page.addInitScript(notePressable, buttonName);
   return async () => {
     const said = page.waitForEvent('console', {
       predicate: message => message.text().startsWith(pressable),
       timeout: 60_000,
     });
-    await page.goto('/', {waitUntil: 'commit'});
+    await page.goto(address, {waitUntil: 'commit'});
     const time = Number((await said).text().slice(pressable.length));
     // What a page fetches ahead after its start must not slow down the next one.
     await page.waitForTimeout(REST);
@@ -52,29 +71,64 @@ export const measureColdStart = async openClient => {
   const signedIn = await openClient(client);
   await signIn(signedIn, 'Ann Berger', 'Highroof Inspections');
 
+  const emptyClient = await buildClient({show: 'nothing'});
+  const openEmpty = async paths =>
+    prepare(await openClient(emptyClient), 'Ready', {address: getEmptyPage(paths)});
   const starts = {
-    empty: await prepare(await openClient(await buildClient({show: 'nothing'})), 'Ready'),
-    landing: await prepare(await openClient(client), "Let's go"),
-    main: await prepare(signedIn, 'Roof survey'),
+    landing: [
+      await prepare(await openClient(client), "Let's go"),
+      await openEmpty(answers.landing),
+    ],
+    main: [await prepare(signedIn, 'Roof survey'), await openEmpty(answers.main)],
   };
-  // Each ratio is that of one round: whatever else the machine does slows all three.
+  // Each ratio is that of one round: whatever else the machine does slows both.
   const ratios = {landing: [], main: []};
   for (let round = 0; round < rounds; round += 1) {
-    const empty = await starts.empty();
-    for (const [screen, all] of Object.entries(ratios)) {
-      all.push((await starts[screen]()) / empty);
+    for (const [screen, [start, startEmpty]] of Object.entries(starts)) {
+      ratios[screen].push((await start()) / (await startEmpty()));
     }
   }
   return [
     {
-      name: 'cold start to "Let\'s go" / empty screen',
+      name: 'cold start to "Let\'s go" / empty screen that waits for the same answers',
       ratio: median(ratios.landing),
       aim: 1.5,
     },
     {
-      name: 'signed-in start to the first session / empty screen',
+      name: 'signed-in start to the first session / empty screen that waits for the same answers',
       ratio: median(ratios.main),
-      aim: 2,
+      aim: 2.5,
+    },
+  ];
+};
+
+/** Paths of the service; the client's own files have others. */
+const isAnswer = ({pathname}) => /^\/(api|identity|vorlan|[a-z]+-service)\b/.test(pathname);
+
+/** What users of a poor network feel: how often the start waits for one answer before the next. */
+export const measureSlowNetwork = async openClient => {
+  const {signIn} = await import('../journeys/harness/signIn.ts');
+  const phone = await openClient(await buildClient({appId: 'com.vorlan.react'}));
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  const start = await prepare(phone, 'Roof survey', {slowdown: 1});
+  const times = {0: [], [LATE]: []};
+  let delay = 0;
+  await phone.page.route(isAnswer, async route => {
+    await new Promise(resolve => setTimeout(resolve, delay));
+    // The page may be gone by now.
+    await route.continue().catch(() => undefined);
+  });
+  for (let round = 0; round < slowRounds; round += 1) {
+    for (const lateness of [0, LATE]) {
+      delay = lateness;
+      times[lateness].push(await start());
+    }
+  }
+  return [
+    {
+      name: 'signed-in start with every answer 2 s late: seconds more than with answers at once',
+      ratio: (median(times[LATE]) - median(times[0])) / 1000,
+      aim: 3,
     },
   ];
 };

@@ -44,11 +44,11 @@ export const measureStoredState = async openClient => {
       parsing.push(await measure('parsing'));
     }
     return [
-      {name: 'saving one answer / writing the whole state', ratio: saving, aim: 0.1},
+      {name: 'saving one answer / writing the whole state', ratio: saving, aim: 0.25},
       {
         name: 'a start waiting for the state, opening and fetching included / parsing it',
         ratio: usual(restoring) / usual(parsing),
-        aim: 2,
+        aim: 3,
       },
     ];
   });

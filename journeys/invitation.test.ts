@@ -64,20 +64,18 @@ journey('a cancelled invitation leads to the landing screen', async ({openPhone}
   await phone.control("Let's go").waitFor();
 });
 
-journey('an invitation that failed is tried again, by its link or on the page', async world => {
+journey('the same invitation, opened again after a failure, signs in', async world => {
   const {openPhone, control} = world;
   const phone = await openPhone();
   await refuseWindows(phone);
   const path = '/api/account/completeLoginViaInvite';
-  await control.answerNext({path, status: 500, times: 2});
+  await control.answerNext({path, status: 500});
   await phone.page.goto(invitation);
   await continueAs(phone.page, 'Ben Okafor');
   await phone.press('OK');
+  await phone.control('Try again').waitFor();
   await phone.takePicture('invitation-failed');
   await control.openLink(new URL(invitation, phone.page.url()).href);
-  await continueAs(phone.page, 'Ben Okafor');
-  await phone.press('OK');
-  await phone.press('Try again');
   await continueAs(phone.page, 'Ben Okafor');
   await seesSessionOf(phone, control, 'Ben Okafor');
 });

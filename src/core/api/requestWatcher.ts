@@ -5,7 +5,7 @@ import {logout} from '@/core/actions/loginActions';
 import {log} from '@/core/logging/log';
 import {guarded, toError} from '@/core/store/workflows';
 import {ApiError, type ApiErrorResponse, CallerLeftApiError} from './apiErrors';
-import {apiFetch} from './apiFetch';
+import {fetchOnce} from './readAhead';
 import {requestTable} from './requestTable';
 
 type RequestAction = Action<string> & {payload?: unknown};
@@ -32,7 +32,7 @@ const sendRequest = async ({type, payload}: RequestAction) => {
   if (!build) {
     throw new Error(`No call is named ${name}`);
   }
-  return apiFetch({data: build(payload)});
+  return fetchOnce(build(payload));
 };
 
 const isServerError = ({status = 0}: ApiErrorResponse) => status >= 500 && status <= 599;

@@ -49,6 +49,25 @@ it.each([
   expect(refreshAccessToken).toHaveBeenCalledTimes(expected.refreshes);
 });
 
+it('who asks for a connection gets the one that was made ahead, once', async () => {
+  const hub = createHub();
+  hub.connectAhead('acme');
+  await hub.init('acme');
+  expect(connections).toHaveLength(1);
+  await hub.init('acme');
+  expect(connections).toHaveLength(2);
+
+  hub.connectAhead('acme');
+  await hub.init('other');
+  expect(connections).toHaveLength(3);
+  await hub.forgetAhead();
+  expect(connections.at(-1)?.isStopped).toBe(false);
+  hub.connectAhead('acme');
+  await new Promise(setImmediate);
+  await hub.forgetAhead();
+  expect(connections.at(-1)?.isStopped).toBe(true);
+});
+
 it('a new connection ends the old one and takes over who listened to it', async () => {
   const hub = createHub();
   const heard: string[] = [];

@@ -29,6 +29,7 @@ export class SignalRBase {
   private callbacks = noCallbacks();
   /** Counts connects and disconnects: a connect that is no longer the last one gives up. */
   private turn = 0;
+  private ahead?: {tenantSubdomain: string; connecting: Promise<void>};
   /** Answers whoever waits for the last connect. It has no effect once that has ended. */
   private lastConnect?: {resolve: (end: Promise<void>) => void; reject: (error: Error) => void};
 
@@ -48,6 +49,11 @@ export class SignalRBase {
    * ends as the newer one does: its own failure would say that the hub can't be reached.
    */
   init(tenantSubdomain: string, retries = 1) {
+    const {ahead} = this;
+    this.ahead = undefined;
+    if (ahead?.tenantSubdomain === tenantSubdomain) {
+      return ahead.connecting;
+    }
     this.turn += 1;
     const overtaken = this.lastConnect;
     const connecting = new Promise<void>((resolve, reject) => {
@@ -58,11 +64,26 @@ export class SignalRBase {
     return connecting;
   }
 
+  /** Connects before anybody has asked for it: the next `init` ends as this one does. */
+  connectAhead(tenantSubdomain: string) {
+    const connecting = this.init(tenantSubdomain);
+    connecting.catch(() => undefined); // whoever asks for the connection hears of the failure
+    this.ahead = {tenantSubdomain, connecting};
+  }
+
+  /** Nobody will ask. */
+  async forgetAhead() {
+    if (this.ahead) {
+      await this.disconnect();
+    }
+  }
+
   connect(tenantSubdomain: string) {
     return this.init(tenantSubdomain, 0);
   }
 
   async disconnect() {
+    this.ahead = undefined;
     this.turn += 1;
     this.lastConnect?.reject(notWanted());
     const {connection} = this;
@@ -174,6 +195,7 @@ export class SignalRBase {
     }
     const callbacks = this.callbacks[kind];
     if (kind === 'close') {
+      this.ahead = undefined;
       // Whoever follows the next connection registers again when it stands.
       this.callbacks = noCallbacks();
     }

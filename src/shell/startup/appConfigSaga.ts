@@ -15,6 +15,7 @@ import {
 import {needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {apiService, configService} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
+import {forgetAhead, startAhead} from './startAhead';
 
 function* readConfig() {
   yield* call([configService, configService.initGlobalConfig]);
@@ -25,12 +26,18 @@ function* readConfig() {
 function* identifyConnection() {
   const isLocked = yield* select(isOfflineModeLockedSelector);
   const needSync = yield* select(needSyncSelector);
+  if (!isLocked && !needSync) {
+    yield* guarded(startAhead)();
+  }
   const answer = yield* putAndWait(
     pingConnectionRequest(),
     pingConnectionSuccess,
     pingConnectionFailed,
   );
   const isOfflineMode = isLocked || needSync || pingConnectionFailed.match(answer);
+  if (isOfflineMode) {
+    yield* guarded(forgetAhead)();
+  }
   yield* put(initConnectionMode({isOfflineMode}));
 }
 

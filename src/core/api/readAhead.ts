@@ -1,0 +1,50 @@
+import {authService} from '@/core/services';
+import {ApiConnectionError, CallerLeftApiError} from './apiErrors';
+import {apiFetch} from './apiFetch';
+import type {ApiRequest, ApiResponse} from './apiTypes';
+
+/** An older answer may no longer be true. */
+const LONGEST_USE = 30_000;
+
+type EarlyCall = {answer: Promise<ApiResponse>; caller: symbol; sentAt: number};
+
+/** What is under way before anybody has asked for it. */
+const earlyCalls = new Map<string, EarlyCall>();
+
+const getKey = ({url, params}: ApiRequest) => JSON.stringify([url, params]);
+
+const isRead = ({method = 'get'}: ApiRequest) => method.toLowerCase() === 'get';
+
+/** Sends reads that will surely be asked for: over a slow network their answers come side by side. */
+export const readAhead = (requests: ApiRequest[]) => {
+  for (const request of requests.filter(isRead)) {
+    const answer = apiFetch({data: request});
+    answer.catch(() => undefined); // whoever asks for it hears of the failure
+    earlyCalls.set(getKey(request), {
+      answer,
+      caller: authService.getCaller(),
+      sentAt: Date.now(),
+    });
+  }
+};
+
+export const forgetReadAhead = () => earlyCalls.clear();
+
+/** As `apiFetch`, unless the same read is under way for the same user already; that serves once. */
+export const fetchOnce = (request: ApiRequest): Promise<ApiResponse> => {
+  const key = getKey(request);
+  const early = isRead(request) ? earlyCalls.get(key) : undefined;
+  earlyCalls.delete(key);
+  const isGood =
+    early?.caller === authService.getCaller() && Date.now() - early.sentAt < LONGEST_USE;
+  if (!early || !isGood) {
+    return apiFetch({data: request});
+  }
+  return early.answer.catch(error => {
+    // The network may be better by now.
+    if (error instanceof ApiConnectionError && !(error instanceof CallerLeftApiError)) {
+      return apiFetch({data: request});
+    }
+    throw error;
+  });
+};
