@@ -21,6 +21,11 @@ const types: Record<string, string> = {
   '.wav': 'audio/wav',
   '.mp4': 'video/mp4',
   '.pdf': 'application/pdf',
+  '.docx': 'application/vnd.openxmlformats-officedocument.wordprocessingml.document',
+  '.pptx': 'application/vnd.openxmlformats-officedocument.presentationml.presentation',
+  '.xlsx': 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet',
+  '.glb': 'model/gltf-binary',
+  '.obj': 'text/plain; charset=utf-8',
   '.txt': 'text/plain; charset=utf-8',
 };
 

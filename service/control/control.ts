@@ -3,11 +3,15 @@ import {fileURLToPath} from 'node:url';
 import type {FastifyInstance} from 'fastify';
 import {sendFile} from '../sendFile';
 import type {Service} from '../service';
+import {manyPages} from '../world/mediaSamples';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
 import {createSwitches} from './switches';
 
 const folder = fileURLToPath(new URL('.', import.meta.url));
+
+/** "Balcony, Elm Row 3" of Ann */
+const sessionOfManyPages = 113;
 
 type Given = Record<string, unknown>;
 
@@ -119,8 +123,17 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   app.get('/control/notes', () => service().switches.notes);
   app.get('/control/calls', () => service().switches.calls);
 
-  post('world', ({sessions}) => {
-    service().world.sessions = createSessions(Number(sessions));
+  post('world', ({sessions, pages}) => {
+    const {world} = service();
+    if (sessions !== undefined) {
+      world.sessions = createSessions(Number(sessions));
+    }
+    if (pages !== undefined) {
+      world.media.pages = [
+        ...world.media.pages.filter(({contentId}) => contentId !== sessionOfManyPages),
+        ...manyPages(sessionOfManyPages, Number(pages)),
+      ];
+    }
   });
   post('reset', () => {
     const running = service();
