@@ -1,1 +1,153 @@
-export function* processingSaga() {}
+import {all, call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
+import {disconnect, setOfflineModeRequest, setOnlineModeSuccess} from '@/core/actions/appActions';
+import {addFormAnswerFailed} from '@/core/actions/formActions';
+import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import * as queue from '@/core/actions/queueActions';
+import {updateSessionDetails} from '@/core/actions/sessionActions';
+import {getAbsoluteFilePath} from '@/core/files/storedPaths';
+import {removeTempFile} from '@/core/files/temporaryMedia';
+import {UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK} from '@/core/messages';
+import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
+import {fileUploaderIdSelector} from '@/core/selectors/pageSelectors';
+import {
+  failedToUploadAnswersListSelector,
+  failedToUploadPagesListSelector,
+  formAnswersQueueSelector,
+  pagesQueueSelector,
+} from '@/core/selectors/queuesSelectors';
+import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
+import {guarded} from '@/core/store/workflows';
+import {keepAwake} from '@/platform/keepAwake';
+import {isOnline, synchronize} from './synchronize';
+import {CONNECTION_LOST_MESSAGE} from './syncMessages';
+import {isSyncSelector, isSyncStopSelector} from './syncSelectors';
+import {cancelUpload} from './upload/fileUploader';
+
+const KEEP_AWAKE_TAG = 'synchronization';
+
+/** Brings up what was done offline, and shows what others did meanwhile. */
+function* startProcessingQueues() {
+  // Where nobody can choose to be offline, nobody could end it either.
+  const isSyncModal = yield* select(isOfflineAvailableForTenantSelector);
+  yield* synchronize({isSyncModal});
+  const isStopped = yield* select(isSyncStopSelector);
+  if (!isStopped && (yield* isOnline()) && (yield* select(isContentOpenedSelector))) {
+    yield* put(updateSessionDetails());
+  }
+}
+
+function* onReconnectSuccess({payload}: ReturnType<typeof reconnectSuccess>) {
+  if (payload.initApp) {
+    yield* startProcessingQueues();
+  }
+}
+
+function* stopUpload() {
+  cancelUpload(yield* select(fileUploaderIdSelector));
+}
+
+function* removeProcessing() {
+  if (yield* select(isSyncSelector)) {
+    yield* put(queue.finishSynchronization());
+  }
+}
+
+/** "Postpone": everything stays queued, and the app offline until the user says otherwise. */
+function* onStopProcessing() {
+  yield* stopUpload();
+  yield* put(queue.stopProcessingPagesQueue());
+  yield* put(queue.stopProcessingAnswersQueue());
+  yield* removeProcessing();
+  yield* put(setOfflineModeRequest({isLocked: true}));
+}
+
+/** "Discard" */
+function* onCancelProcessing() {
+  yield* stopUpload();
+  const pages = yield* select(pagesQueueSelector);
+  yield* put(queue.cancelProcessingPagesQueue());
+  yield* put(queue.cancelProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));
+  yield* removeProcessing();
+  yield* removeFiles(pages.map(({thumbnailUrl}) => thumbnailUrl));
+}
+
+/**
+ * Where the tenant has no offline work, nothing may wait in the queues: it would start the app
+ * offline. So it stands among the failed items, from where the user sends it again.
+ */
+function* failWaitingItems() {
+  for (const page of yield* select(pagesQueueSelector)) {
+    yield* put(queue.addPageToFailedPagesList({page, errorMessage: CONNECTION_LOST_MESSAGE}));
+  }
+  const data = {Error: {Message: CONNECTION_LOST_MESSAGE}};
+  for (const request of yield* select(formAnswersQueueSelector)) {
+    yield* put(
+      addFormAnswerFailed({request, response: {isNetworkError: false, data}, error: null}),
+    );
+  }
+}
+
+function* onDisconnect() {
+  yield* removeProcessing();
+  if (!(yield* select(isOfflineAvailableForTenantSelector))) {
+    yield* stopUpload();
+    yield* failWaitingItems();
+  }
+}
+
+function* removeFiles(storedPaths: string[]) {
+  yield* all(storedPaths.map(path => call(removeTempFile, getAbsoluteFilePath(path))));
+}
+
+function* onRetryUploadFailedToUploadItems() {
+  if (!(yield* isOnline())) {
+    yield* put(addNotification({text: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK}));
+    return;
+  }
+  const pages = yield* select(failedToUploadPagesListSelector);
+  yield* put(queue.addPagesToPagesQueue(pages.map(({page}) => page)));
+  yield* put(queue.addActionsToAnswersQueue(yield* select(failedToUploadAnswersListSelector)));
+  yield* put(queue.cleanFailedPagesList());
+  yield* put(queue.cleanFailedAnswersList());
+  yield* put(queue.startUploadFailedToUploadItems());
+}
+
+function* onDiscardFailedToUploadItems() {
+  const pages = yield* select(failedToUploadPagesListSelector);
+  yield* put(queue.cleanFailedPagesList());
+  yield* put(queue.cleanFailedAnswersList());
+  yield* removeFiles(pages.map(({page}) => page.thumbnailUrl));
+}
+
+/** A screen that goes dark would end the upload. */
+function* followRun({type}: {type: string}) {
+  if (type === queue.startSynchronization.type) {
+    yield* call(keepAwake.activate, KEEP_AWAKE_TAG);
+  } else {
+    yield* call(keepAwake.deactivate, KEEP_AWAKE_TAG);
+  }
+}
+
+function* watchRuns() {
+  yield* takeEvery(
+    [setOnlineModeSuccess, queue.startUploadFailedToUploadItems],
+    guarded(startProcessingQueues),
+  );
+  yield* takeEvery(reconnectSuccess, guarded(onReconnectSuccess));
+}
+
+/** Sends what was captured, and carries out what the user and the network decide meanwhile. */
+export function* processingSaga() {
+  yield* fork(watchRuns);
+  yield* takeEvery(queue.cancelSynchronization, guarded(onCancelProcessing));
+  yield* takeEvery(queue.stopSynchronization, guarded(onStopProcessing));
+  yield* takeLatest(disconnect, guarded(onDisconnect));
+  yield* takeLatest(logoutSuccess, guarded(removeProcessing));
+  yield* takeLatest(
+    [queue.startSynchronization, queue.finishSynchronization, queue.cancelSynchronization],
+    guarded(followRun),
+  );
+  yield* takeEvery(queue.retryUploadFailedToUploadItems, guarded(onRetryUploadFailedToUploadItems));
+  yield* takeEvery(queue.discardFailedToUploadItems, guarded(onDiscardFailedToUploadItems));
+}

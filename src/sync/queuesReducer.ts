@@ -1,4 +1,5 @@
 import {combineReducers, createReducer, original} from '@reduxjs/toolkit';
+import {addFilesSuccess} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
@@ -8,6 +9,11 @@ import {checkTabsEquality} from './checkTabsEquality';
 /** A draft would wrap each of a thousand waiting items for every item that is added. */
 const plain = <Items>(items: Items) => (original(items as object) as Items | undefined) ?? items;
 
+const withoutPage = (pages: FakePage[], id: number) =>
+  plain(pages).filter(({pageId}) => pageId !== id);
+
+// A page stands in one place alone, whenever the app may end: here, in the session or among the
+// failed ones.
 const pagesQueue = createReducer([] as FakePage[], builder => {
   builder
     .addCase(queue.addPageToPagesQueue, (pages, {payload}) => [...plain(pages), payload])
@@ -15,8 +21,10 @@ const pagesQueue = createReducer([] as FakePage[], builder => {
     .addCase(queue.changePageInPagesQueue, (pages, {payload}) =>
       plain(pages).map(page => (page.pageId === payload.pageId ? {...page, ...payload} : page)),
     )
-    .addCase(queue.removePageFromPagesQueue, (pages, {payload}) =>
-      plain(pages).filter(({pageId}) => pageId !== payload),
+    .addCase(queue.removePageFromPagesQueue, (pages, {payload}) => withoutPage(pages, payload))
+    .addCase(addFilesSuccess, (pages, {payload}) => withoutPage(pages, payload.fakePageData.pageId))
+    .addCase(queue.addPageToFailedPagesList, (pages, {payload}) =>
+      withoutPage(pages, payload.page.pageId),
     )
     .addCase(queue.cancelProcessingPagesQueue, () => [])
     .addCase(queue.removePagesQueue, () => []);
@@ -86,6 +94,11 @@ const failedToUploadAnswersList = createReducer([] as AnswerQueueItem[], builder
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
   builder
     .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
+    .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
+      if (!fakePageData.isSnapshot) {
+        ids[fakePageData.pageId] = newPageList[0].Id;
+      }
+    })
     .addCase(queue.cancelProcessingAnswersQueue, () => ({}));
 });
 

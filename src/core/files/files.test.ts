@@ -2,7 +2,7 @@ import {crashlyticsError} from '@/core/logging/crashlyticsError';
 import {files} from '@/platform/files';
 import {generateCacheFilePath, getFileNameFromUrl, saveImage} from './pictureCache';
 import {getAbsoluteFilePath, getRelativeFilePath} from './storedPaths';
-import {moveFileToDocuments, removeTempFile} from './temporaryMedia';
+import {keepForUpload, removeTempFile} from './temporaryMedia';
 
 const mockFiles = new Map<string, string>();
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
@@ -31,6 +31,7 @@ jest.mock('@/platform/files', () => {
       makeFolder: async () => undefined,
       move,
       remove,
+      copy: async (from: string, to: string) => mockFiles.set(to, mockFiles.get(from) ?? ''),
       download: jest.fn(),
     },
   };
@@ -47,18 +48,23 @@ beforeEach(() => {
 
 it('keeps two captured files of one name apart until they are uploaded', async () => {
   mockFiles.set('file:///tmp/a/scan.pdf', 'first').set('file:///tmp/b/scan.pdf', 'second');
-  const paths = await Promise.all(
-    ['file:///tmp/a/scan.pdf', 'file:///tmp/b/scan.pdf'].map(moveFileToDocuments),
-  );
+  const kept = await Promise.all([
+    keepForUpload('file:///tmp/a/scan.pdf'),
+    keepForUpload('file:///tmp/b/scan.pdf', {isPicked: true}),
+  ]);
+  const paths = kept.map(({path}) => path);
   expect(paths).toEqual([
     'file:///documents/mediaTemp/scan.pdf',
     'file:///documents/mediaTemp/scan-2.pdf',
   ]);
-  expect(paths.map(path => mockFiles.get(path ?? ''))).toEqual(['first', 'second']);
+  expect(paths.map(path => mockFiles.get(path))).toEqual(['first', 'second']);
+  expect(mockFiles.has('file:///tmp/a/scan.pdf')).toBe(false);
+  expect(mockFiles.has('file:///tmp/b/scan.pdf')).toBe(true);
 });
 
-it('reports a file that is gone, and goes on', async () => {
-  expect(await moveFileToDocuments('file:///tmp/gone.jpg')).toBe(null);
+it('leaves a file that it can not keep where it is, and reports it', async () => {
+  const path = 'file:///tmp/gone.jpg';
+  expect(await keepForUpload(path)).toEqual({path, isDiskFull: false});
   expect(crashlyticsError).toHaveBeenCalledTimes(1);
 });
 

@@ -14,34 +14,51 @@ const findFreePath = async (name: string) => {
   return path;
 };
 
-let lastMove: Promise<unknown> = Promise.resolve();
+let lastFile: Promise<unknown> = Promise.resolve();
+
+/** How phones and browsers say that there is no room left. */
+const isDiskFull = (failure: unknown) =>
+  /ENOSPC|no space|quota|disk is full/i.test(String(failure));
 
 /**
- * Keeps a captured or picked file until it is uploaded. Gives its new path, or null when it can't
- * be moved.
+ * Keeps a captured or picked file until it is uploaded, and gives its new path. One that can't be
+ * kept stays where it is and can go up from there.
  */
-export const moveFileToDocuments = async (path: string): Promise<string | null> => {
-  const move = async () => {
+export const keepForUpload = async (
+  path: string,
+  {isPicked = false} = {},
+): Promise<{path: string; isDiskFull: boolean}> => {
+  let isFull = false;
+  const keep = async () => {
     const name = path.split(/[/\\]/).at(-1);
     if (!name) {
       throw new Error('The path names no file');
     }
     await files.makeFolder(folder);
     const newPath = await findFreePath(name);
-    // What a picker or the camera gives can be an address of the system: it can only be copied.
-    await (path.startsWith('file://') ? files.move : files.copy)(path, newPath);
+    try {
+      // What is picked may be the user's own file, or an address of the system.
+      const canMove = !isPicked && path.startsWith('file://');
+      await (canMove ? files.move : files.copy)(path, newPath);
+    } catch (failure) {
+      isFull = isDiskFull(failure);
+      await files.remove(newPath);
+      throw failure;
+    }
     return newPath;
   };
   // One after the other, or two files of one name would both find it free.
-  const moved = lastMove.then(() =>
+  const kept = lastFile.then(() =>
     guardedFileOperation(
       `Failed to move file to document file path: ${path}`,
       'Failed to move file to document',
-      move,
+      keep,
     ),
   );
-  lastMove = moved;
-  return (await moved) ?? null;
+  lastFile = kept;
+  const newPath = await kept;
+  const ownPath = path.includes('://') || path.startsWith('blob:') ? path : `file://${path}`;
+  return {path: newPath ?? ownPath, isDiskFull: isFull};
 };
 
 /** Deletes only what the app itself put aside for upload, never a picture of the user's gallery. */

@@ -74,6 +74,8 @@ export type FakePage = PageBase & {
   documentId?: number;
   /** Where it was taken; null when the phone didn't know. */
   position?: {latitude: number; longitude: number} | null;
+  /** The file is still being written to. */
+  isPreparing?: boolean;
   /** Where the uploaded file lies. The service may have made a page of it already. */
   blobAddress?: string;
   /** Pages that the service made later have higher ids. */

@@ -29,4 +29,7 @@ export const hasWaitingWorkSelector = (state: RootState) =>
 
 /** Which page of the service each page made offline has become, as stored. */
 export const relatedPageIds = (state: RootState) => state.session.relatedPageIds;
-export const relatedPageIdsSelector = createSelector(relatedPageIds, objectToMap<number | null>);
+export const relatedPageIdsSelector = createSelector(
+  relatedPageIds,
+  ids => objectToMap(ids) as Map<number, number | null>,
+);

@@ -14,6 +14,7 @@ import {externalNotificationsSaga} from '@/home/externalNotificationsSaga';
 import {mainPageSaga} from '@/home/mainPageSaga';
 import {trainingMaterialsSaga} from '@/home/trainingMaterialsSaga';
 import {pagesSaga} from '@/pages/pagesSaga';
+import {uploadsSaga} from '@/pages/upload/uploadsSaga';
 import {appPrerequisitesSaga} from '@/prerequisites/appPrerequisitesSaga';
 import {sessionSaga} from '@/session/sessionSaga';
 import {trackingMapSaga} from '@/session/trackingMapSaga';
@@ -36,6 +37,7 @@ const workflows = [
   sessionSaga,
   jitsiSaga,
   pagesSaga,
+  uploadsSaga,
   formsSaga,
   chatSaga,
   appSaga,

@@ -5,6 +5,7 @@ import {createPersistor} from './persistence/persistor';
 import {withRestoredState} from './persistence/restoredReducer';
 import {rootReducer} from './rootReducer';
 import {rootSaga} from './rootSaga';
+import {setStateSaver} from './saveState';
 
 export const sagaMiddleware = createSagaMiddleware();
 
@@ -20,6 +21,7 @@ export const configureStore = () => {
   });
   placeMainPageRoutes(store.getState);
   const persistor = createPersistor(store);
+  setStateSaver(persistor.flush);
   sagaMiddleware.run(rootSaga);
   return {store, persistor};
 };

@@ -1,0 +1,138 @@
+import {call, cancelled, put, select} from 'typed-redux-saga';
+import {changePageInPagesQueue} from '@/core/actions/queueActions';
+import {apiFetch} from '@/core/api/apiFetch';
+import {ContentType} from '@/core/records/mediaTypes';
+import type {FakePage, ServerPage} from '@/core/records/page';
+import {pageListSelector} from '@/core/selectors/pageSelectors';
+import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {saveState} from '@/core/store/saveState';
+import {type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
+import {UploadFailure} from '@/sync/upload/uploadTypes';
+import {pageRequests} from '../pageRequests';
+
+type PageWithFiles = ServerPage & {Assets?: {Url?: string}[]};
+
+const UNAUTHORIZED = 401;
+
+const isAt = (address: string) => (url: string | null | undefined) =>
+  url?.replace(/\?.*$/s, '') === address;
+
+/**
+ * The pages that the service has already made of an uploaded file. The answer to their creation can
+ * be lost; asked again, the service would make them twice.
+ */
+const findPages = async (
+  {owner, newestPageId = 0}: FakePage,
+  contentId: number,
+  address: string,
+  signal: AbortSignal,
+): Promise<ServerPage[] | undefined> => {
+  const isFile = isAt(address);
+  const {data} = await apiFetch<ServerPage[]>({
+    data: pageRequests.getContentMediaRequest({contentId}),
+    signal,
+  });
+  const candidates = data
+    .filter(({Id, Owner}) => Id > newestPageId && Owner.Id === owner.ownerId)
+    .sort((one, other) => other.Id - one.Id);
+  const document = candidates.filter(({PdfURL}) => isFile(PdfURL));
+  if (document.length > 0) {
+    return document.reverse();
+  }
+  for (const page of candidates.filter(({PdfURL}) => !PdfURL)) {
+    const {data: whole} = await apiFetch<PageWithFiles>({
+      data: pageRequests.getPageRequest({pageId: page.Id}),
+      signal,
+    });
+    if (whole.Assets?.some(({Url}) => isFile(Url))) {
+      return [page];
+    }
+  }
+  return undefined;
+};
+
+const getCreation = (page: FakePage, contentId: number, documentId?: number) => (url: string) => {
+  const timeZoneOffset = -new Date(page.createdOn).getTimezoneOffset();
+  const {folderId, name, contentType, assetType, position} = page;
+  return contentType === ContentType.Pdf
+    ? pageRequests.addPDFRequest({contentId, timeZoneOffset, folderId, url, name})
+    : pageRequests.createPageRequest({
+        ContentId: contentId,
+        DocumentId: documentId,
+        ContentType: contentType,
+        TimeZoneOffset: timeZoneOffset,
+        Description: '',
+        Name: '',
+        Type: 0,
+        Assets: [
+          {
+            Type: assetType,
+            Url: url,
+            Latitude: position?.latitude ?? null,
+            Longitude: position?.longitude ?? null,
+          },
+        ],
+        FolderId: folderId,
+      });
+};
+
+/** Pages that the service makes from now on have higher ids. */
+function* getNewestPageId() {
+  const pages = yield* select(pageListSelector);
+  const made = yield* select(relatedPageIdsSelector);
+  const ids = pages.flatMap(({isFakePage, pageId}) => (isFakePage ? [] : [pageId]));
+  return [...ids, ...made.values()].reduce<number>((newest, id) => Math.max(newest, id ?? 0), 0);
+}
+
+const toFailure = ({status, isNetworkError, errorMessage}: FetchRetryResult & {isError: true}) => {
+  // Whoever signs in again finds the page still waiting.
+  const isUploadPostponed = isNetworkError || status === UNAUTHORIZED;
+  return new UploadFailure('Cannot create page', {
+    isWarning: isUploadPostponed,
+    isUploadPostponed,
+    errorMessage,
+  });
+};
+
+/** Lets the service make a page of an uploaded file, or several of a document. Exactly once. */
+export function* createPages(page: FakePage, address: string) {
+  const content = yield* select(contentSelector);
+  const contentId = page.contentId ?? content?.contentId ?? 0;
+  const documentId = page.contentId ? page.documentId : content?.documentId;
+  const isSecondTry = page.blobAddress === address;
+  const asked = isSecondTry
+    ? page
+    : {...page, blobAddress: address, newestPageId: yield* getNewestPageId()};
+  const controller = new AbortController();
+  const {signal} = controller;
+  const findResult = () => findPages(asked, contentId, address, signal);
+  try {
+    if (!isSecondTry) {
+      const {pageId, blobAddress, newestPageId} = asked;
+      yield* put(changePageInPagesQueue({pageId, blobAddress, newestPageId}));
+      yield* call(saveState);
+    }
+    const found = isSecondTry ? yield* call(findResult) : undefined;
+    if (found) {
+      return found;
+    }
+    const request = getCreation(page, contentId, documentId)(address);
+    const result = yield* call(fetchRetry<ServerPage | ServerPage[]>, request, {
+      findResult,
+      signal,
+    });
+    if (result.isError) {
+      throw toFailure(result);
+    }
+    const pages = [result.data].flat();
+    if (pages.length === 0) {
+      throw new UploadFailure('Cannot create page', {isWarning: false, isUploadPostponed: false});
+    }
+    return pages;
+  } finally {
+    if (yield* cancelled()) {
+      controller.abort();
+    }
+  }
+}

@@ -1,0 +1,34 @@
+import {select} from 'typed-redux-saga';
+import {getRelativeFilePath} from '@/core/files/storedPaths';
+import {createFakeId} from '@/core/helpers/ids';
+import type {FakePage, NewMediaFile} from '@/core/records/page';
+import {sortedPageListSelector} from '@/core/selectors/pageSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {userSelector} from '@/core/selectors/userSelectors';
+
+/** The page that stands for a new file of the open session until the service has made its own. */
+export function* fakePageGenerator(file: NewMediaFile) {
+  const user = yield* select(userSelector);
+  const content = yield* select(contentSelector);
+  const pages = yield* select(sortedPageListSelector);
+  const page: FakePage = {
+    mime: file.mime,
+    pageId: createFakeId(),
+    name: file.name ?? user?.Name ?? '',
+    order: (pages.at(-1)?.order ?? 0) + 1,
+    createdOn: new Date().toISOString(),
+    thumbnailUrl: getRelativeFilePath(file.path),
+    contentType: file.contentType,
+    assetType: file.assetType,
+    isVideo: file.isVideo,
+    owner: {ownerId: user?.Id ?? 0, name: user?.Name ?? '', avatarUrl: user?.AvatarUrl},
+    isFakePage: true,
+    isSnapshot: file.isSnapshot,
+    isNewFile: file.isNewFile,
+    folderId: file.currentFolderId,
+    folderName: file.currentFolderName,
+    contentId: content?.contentId,
+    documentId: content?.documentId,
+  };
+  return page;
+}

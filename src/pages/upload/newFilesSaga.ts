@@ -1,0 +1,147 @@
+import {call, delay, put, race, select, takeEvery} from 'typed-redux-saga';
+import {selectPage} from '@/core/actions/formActions';
+import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
+import {prepareNewMediaFile, uploadMediaFiles} from '@/core/actions/pageActions';
+import {
+  addPageToFailedPagesList,
+  addPageToPagesQueue,
+  changePageInPagesQueue,
+  setRelatedPageIds,
+} from '@/core/actions/queueActions';
+import {getGeolocation} from '@/core/files/position';
+import {getAbsoluteFilePath} from '@/core/files/storedPaths';
+import {keepForUpload} from '@/core/files/temporaryMedia';
+import {ContentType, videoTypes} from '@/core/records/mediaTypes';
+import type {FakePage, NewMediaFile} from '@/core/records/page';
+import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  hasWaitingWorkSelector,
+  pagesQueueSelector,
+  relatedPageIdsSelector,
+} from '@/core/selectors/queuesSelectors';
+import {saveState} from '@/core/store/saveState';
+import {guarded} from '@/core/store/workflows';
+import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
+import {isOnline, synchronize} from '@/sync/synchronize';
+import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
+import {isSyncSelector} from '@/sync/syncSelectors';
+import {
+  rotateImage,
+  saveImageToCameraRoll,
+  saveVideoToCameraRoll,
+  updateFileMetadata,
+} from '@/sync/upload/capturedMedia';
+import {fakePageGenerator} from './fakePageGenerator';
+
+/** A phone that searches for satellites must not hold back the upload for long. */
+const LONGEST_SEARCH = 10_000;
+const DISK_FULL_MESSAGE =
+  "The phone's storage is full. Please free some space: until its upload the new file is kept only where it was taken.";
+
+function* readPosition() {
+  const {position} = yield* race({
+    position: call(getGeolocation),
+    isTooLate: delay(LONGEST_SEARCH),
+  });
+  return position ? {latitude: position.latitude, longitude: position.longitude} : null;
+}
+
+/** From here on the page stands in the session and outlives the app. */
+function* addToQueue(file: NewMediaFile) {
+  const {path, isDiskFull} = yield* call(keepForUpload, file.path, {isPicked: !file.isNewFile});
+  if (isDiskFull) {
+    yield* put(addNotification({text: DISK_FULL_MESSAGE, notificationCloseButton: true}));
+  }
+  const page = yield* fakePageGenerator({...file, path});
+  // With nothing waiting, nobody asks any more what earlier pages have become.
+  const hasWaitingWork = yield* select(hasWaitingWorkSelector);
+  const relatedPageIds = hasWaitingWork ? yield* select(relatedPageIdsSelector) : [];
+  yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
+  yield* put(addPageToPagesQueue({...page, isPreparing: true}));
+  if (yield* select(isOfflineAvailableForTenantSelector)) {
+    yield* put(selectPage({pageId: page.pageId}));
+  }
+  return page;
+}
+
+/** When and where a photo was taken goes into it, and the user keeps a copy of his own. */
+function* prepareCapture(page: FakePage, position: FakePage['position']) {
+  const path = getAbsoluteFilePath(page.thumbnailUrl);
+  if (videoTypes.includes(page.contentType)) {
+    yield* call(saveVideoToCameraRoll, path);
+  } else if (page.contentType === ContentType.Image) {
+    yield* updateFileMetadata(path, position ?? null);
+    yield* call(rotateImage, path);
+    yield* call(saveImageToCameraRoll, path);
+  }
+}
+
+function* preparePages(pages: FakePage[]) {
+  const position = yield* readPosition();
+  for (const page of pages) {
+    if (page.isNewFile) {
+      yield* guarded(prepareCapture)(page, position);
+    }
+    yield* put(changePageInPagesQueue({pageId: page.pageId, position, isPreparing: undefined}));
+  }
+}
+
+/** Without offline work nothing may wait in the queue: the user sends it again from the failed items. */
+function* keepAsFailed(pages: FakePage[]) {
+  const ids = new Set(pages.map(({pageId}) => pageId));
+  for (const page of yield* select(pagesQueueSelector)) {
+    if (ids.has(page.pageId)) {
+      yield* put(addPageToFailedPagesList({page, errorMessage: CONNECTION_LOST_MESSAGE}));
+    }
+  }
+}
+
+function* createQueue(files: NewMediaFile[]) {
+  const pages: FakePage[] = [];
+  for (const file of files) {
+    pages.push(yield* addToQueue(file));
+  }
+  yield* call(saveState);
+  yield* preparePages(pages);
+  return pages;
+}
+
+/** What was just taken while a run is open goes up after it. */
+function* send(pages: FakePage[]) {
+  if (yield* isOnline()) {
+    yield* synchronize();
+  } else if (!(yield* select(isOfflineAvailableForTenantSelector))) {
+    yield* keepAsFailed(pages);
+  }
+}
+
+/** The moment is gone: whatever the network and a run under way say, a capture is taken in. */
+function* onPrepareNewMediaFile({payload}: ReturnType<typeof prepareNewMediaFile>) {
+  yield* put(
+    addNotification({text: 'Processing...', isPrimary: true, notificationCloseButton: false}),
+  );
+  const pages: FakePage[] = [];
+  try {
+    pages.push(...(yield* createQueue([payload])));
+  } finally {
+    yield* put(removePrimaryNotification());
+  }
+  yield* send(pages);
+}
+
+function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMediaFiles>) {
+  if (yield* select(isSyncSelector)) {
+    yield* put(addNotification({text: "Files can't be uploaded during sync"}));
+  } else {
+    yield* send(yield* createQueue(payload));
+  }
+}
+
+function* onUploadMediaFiles(action: ReturnType<typeof uploadMediaFiles>) {
+  yield* checkOfflineActionAvailable(action, onUploadMediaFilesHandleQueue);
+}
+
+export function* newFilesSaga() {
+  yield* takeEvery(prepareNewMediaFile, guarded(onPrepareNewMediaFile));
+  yield* takeEvery(uploadMediaFiles, guarded(onUploadMediaFiles));
+}

@@ -1,0 +1,78 @@
+import {call, put, race, select, takeEvery} from 'typed-redux-saga';
+import {selectPage} from '@/core/actions/formActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {addFilesFailed, addFilesSuccess, uploadFileToSession} from '@/core/actions/pageActions';
+import {
+  addPageToFailedPagesList,
+  setUploadStatePages,
+  startProcessingPagesQueue,
+  stopProcessingPagesQueue,
+} from '@/core/actions/queueActions';
+import type {FakePage} from '@/core/records/page';
+import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
+import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import type {RootState} from '@/core/store/rootReducer';
+import {guarded} from '@/core/store/workflows';
+import {catchCloseQueue} from '@/sync/catchCloseQueue';
+import {handleQueue} from '@/sync/handleQueue';
+import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
+import {isSyncStopSelector} from '@/sync/syncSelectors';
+
+/** A page that was deleted meanwhile has left the queue. */
+const isStillWaiting = ({pageId}: FakePage, state: RootState) =>
+  pagesQueueSelector(state).some(page => page.pageId === pageId);
+
+function* onStartProcessingQueue({payload}: ReturnType<typeof startProcessingPagesQueue>) {
+  const run = handleQueue({
+    queueActionsList: payload,
+    requestAction: uploadFileToSession,
+    successAction: addFilesSuccess,
+    failAction: addFilesFailed,
+    stopHandleAction: stopProcessingPagesQueue,
+    setUploadStateAction: setUploadStatePages,
+    isAnswerTo: ({pageId}, action) =>
+      (addFilesSuccess.match(action) || addFilesFailed.match(action)) &&
+      action.payload.fakePageData.pageId === pageId,
+    isStillWaiting,
+  });
+  yield* race([call(run), call(catchCloseQueue)]);
+}
+
+function* onAddFileSuccess({payload}: ReturnType<typeof addFilesSuccess>) {
+  const {fakePageData, newPageList} = payload;
+  const openId = (yield* select(contentSelector))?.contentId;
+  if ((fakePageData.contentId ?? openId) === openId) {
+    yield* put(selectPage({pageId: newPageList[0].Id}));
+  }
+  yield* put(addNotification({text: 'Files uploaded successfully'}));
+}
+
+/**
+ * What the service refuses stands among the failed items. What the network cut short stays queued,
+ * where the tenant has offline work; elsewhere it would start the app offline.
+ */
+function* onAddFileFailed({payload}: ReturnType<typeof addFilesFailed>) {
+  const {fakePageData, isUploadCanceled, isUploadPostponed, errorMessage} = payload;
+  const page = (yield* select(pagesQueueSelector)).find(
+    ({pageId}) => pageId === fakePageData.pageId,
+  );
+  const mayWait =
+    (yield* select(isSyncStopSelector)) || (yield* select(isOfflineAvailableForTenantSelector));
+  if (!page || isUploadCanceled || (isUploadPostponed && mayWait)) {
+    return;
+  }
+  yield* put(
+    addPageToFailedPagesList({
+      page,
+      errorMessage: isUploadPostponed ? CONNECTION_LOST_MESSAGE : errorMessage,
+    }),
+  );
+  yield* put(addNotification({text: 'The file upload has failed'}));
+}
+
+export function* pagesQueueSaga() {
+  yield* takeEvery(startProcessingPagesQueue, guarded(onStartProcessingQueue));
+  yield* takeEvery(addFilesSuccess, guarded(onAddFileSuccess));
+  yield* takeEvery(addFilesFailed, guarded(onAddFileFailed));
+}

@@ -1,0 +1,136 @@
+import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+import {appError, disconnect, resetAppData} from '@/core/actions/appActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import * as pages from '@/core/actions/pageActions';
+import {
+  cancelSynchronization,
+  changePageInPagesQueue,
+  stopSynchronization,
+} from '@/core/actions/queueActions';
+import {ApiError} from '@/core/api/apiErrors';
+import {getAbsoluteFilePath} from '@/core/files/storedPaths';
+import {removeTempFile} from '@/core/files/temporaryMedia';
+import {log} from '@/core/logging/log';
+import type {FakePage} from '@/core/records/page';
+import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {signalR} from '@/core/services';
+import {guarded, toError} from '@/core/store/workflows';
+import {isOnline} from '@/sync/synchronize';
+import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
+import {uploadFile} from '@/sync/upload/uploadFile';
+import {UploadContentType, UploadFailure} from '@/sync/upload/uploadTypes';
+import {createPages} from './createPages';
+
+/** A photo whose preparation the end of the app cut short goes up as it is. */
+const LONGEST_PREPARATION = 15_000;
+
+function* findWaiting(id: number) {
+  return (yield* select(pagesQueueSelector)).find(({pageId}) => pageId === id);
+}
+
+/** The page as it is now: the run has begun with an older record. */
+function* getPrepared(page: FakePage) {
+  const isReady = (action: {type: string}) =>
+    changePageInPagesQueue.match(action) && action.payload.pageId === page.pageId;
+  if ((yield* findWaiting(page.pageId))?.isPreparing) {
+    yield* race([take(isReady), delay(LONGEST_PREPARATION)]);
+  }
+  return (yield* findWaiting(page.pageId)) ?? page;
+}
+
+function* sendPage(given: FakePage, uploaderId: string) {
+  const page = yield* getPrepared(given);
+  const contentId = page.contentId ?? (yield* select(contentSelector))?.contentId ?? 0;
+  const address =
+    page.blobAddress ??
+    (yield* call(uploadFile, {
+      uploaderId,
+      filePath: getAbsoluteFilePath(page.thumbnailUrl),
+      mimeType: page.mime,
+      withRotate: !page.isVideo,
+      contentId,
+      uploadContentType: UploadContentType.Page,
+    }));
+  const newPageList = yield* createPages(page, address);
+  // The others in its session hear of it, whichever session is open here by now.
+  if (yield* isOnline()) {
+    signalR.pageAdded(
+      contentId,
+      newPageList.map(({Id}) => Id),
+    );
+  }
+  return newPageList;
+}
+
+/** What goes up ends with the run, or its outcome would be taken for that of the next one. */
+function* sendUntilEnd(page: FakePage, uploaderId: string) {
+  const {newPageList, isCanceled} = yield* race({
+    newPageList: sendPage(page, uploaderId),
+    isCanceled: take(cancelSynchronization),
+    isPostponed: take([disconnect, stopSynchronization, resetAppData]),
+  });
+  if (!newPageList) {
+    cancelUpload(uploaderId);
+    throw new UploadFailure(`Upload has been ${isCanceled ? 'canceled' : 'postponed'}`, {
+      isWarning: true,
+      isUploadCanceled: Boolean(isCanceled),
+      isUploadPostponed: !isCanceled,
+    });
+  }
+  return newPageList;
+}
+
+const toUploadFailure = (thrown: unknown) => {
+  if (thrown instanceof UploadFailure) {
+    return thrown;
+  }
+  const isNetworkError = thrown instanceof ApiError && thrown.response.isNetworkError;
+  return new UploadFailure(toError(thrown).message, {
+    isWarning: isNetworkError,
+    isUploadPostponed: isNetworkError,
+  });
+};
+
+function* reportFailure(page: FakePage, failure: UploadFailure) {
+  const {isWarning, isUploadCanceled, isUploadPostponed, message, errorMessage = message} = failure;
+  if (isWarning) {
+    console.warn('Upload file', message);
+  } else {
+    yield* put(appError({name: 'Upload file error', message}));
+  }
+  if (!page.isSnapshot) {
+    const outcome = {isUploadCanceled, isUploadPostponed, errorMessage};
+    yield* put(pages.addFilesFailed({...outcome, fakePageData: page}));
+  }
+}
+
+/** Makes a page of a file, waiting in the queue or just taken in a call. */
+function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadFileToSession>) {
+  const {isNewFile, isSnapshot} = page;
+  log(`Upload file - isNewFile: ${isNewFile}, isSnapshot: ${isSnapshot}`);
+  const uploaderId = createFileUploader();
+  if (!isSnapshot) {
+    yield* put(pages.setFileUploaderId(uploaderId));
+  }
+  try {
+    const newPageList = yield* sendUntilEnd(page, uploaderId);
+    if (isSnapshot) {
+      yield* put(pages.takeSnapshotSuccess(newPageList[0]));
+      yield* put(addNotification({text: 'Snaphot uploaded successfully'}));
+    } else {
+      yield* put(pages.addFilesSuccess({newPageList, fakePageData: page}));
+    }
+    yield* call(removeTempFile, getAbsoluteFilePath(page.thumbnailUrl));
+  } catch (thrown) {
+    yield* reportFailure(page, toUploadFailure(thrown));
+  } finally {
+    if (!isSnapshot) {
+      yield* put(pages.resetFileUploaderId());
+    }
+  }
+}
+
+export function* uploadFileToSessionSaga() {
+  yield* takeEvery(pages.uploadFileToSession, guarded(onUploadFileToSession));
+}
