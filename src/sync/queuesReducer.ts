@@ -76,6 +76,13 @@ const formAnswersQueue = createReducer([] as AnswerQueueItem[], builder => {
 
 const failedToUploadPagesList = createReducer([] as queue.FailedPage[], builder => {
   builder
+    .addCase(queue.changePageInPagesQueue, (failed, {payload}) =>
+      plain(failed).map(entry =>
+        entry.page.pageId === payload.pageId
+          ? {...entry, page: {...entry.page, ...payload}}
+          : entry,
+      ),
+    )
     .addCase(queue.addPageToFailedPagesList, (failed, {payload}) => [...plain(failed), payload])
     .addCase(queue.cleanFailedPagesList, () => []);
 });

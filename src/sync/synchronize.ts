@@ -1,4 +1,4 @@
-import {call, put, race, select, take} from 'typed-redux-saga';
+import {call, put, race, select} from 'typed-redux-saga';
 import * as queue from '@/core/actions/queueActions';
 import {isConnectedSelector, isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {needSyncSelector, pagesQueueSelector} from '@/core/selectors/queuesSelectors';
@@ -10,12 +10,6 @@ import {isSyncSelector} from './syncSelectors';
 /** Whether what is captured can go up now. */
 export function* isOnline() {
   return (yield* select(isConnectedSelector)) && !(yield* select(isOfflineModeSelector));
-}
-
-export function* waitForEndOfRun() {
-  while (yield* select(isSyncSelector)) {
-    yield* take([queue.finishSynchronization, queue.cancelSynchronization]);
-  }
 }
 
 /** The pages first: answers were given on them. */
@@ -38,12 +32,7 @@ function* sendQueues() {
   }
 }
 
-/**
- * Sends all that waits, in one run after another: two at once would send some of it twice. Whatever
- * closes the run ends its waits too.
- */
-export function* synchronize({isSyncModal = false} = {}) {
-  yield* waitForEndOfRun();
+function* run(isSyncModal: boolean) {
   if (!(yield* isOnline()) || !(yield* select(needSyncSelector))) {
     return;
   }
@@ -51,5 +40,25 @@ export function* synchronize({isSyncModal = false} = {}) {
   yield* race([call(sendQueues), call(catchCloseQueue)]);
   if (yield* select(isSyncSelector)) {
     yield* put(queue.finishSynchronization());
+  }
+}
+
+let lastRun: Promise<unknown> = Promise.resolve();
+
+/**
+ * Sends all that waits. Two runs at once would send some of it twice, so they go one after the other.
+ * Whatever closes a run ends its waits too.
+ */
+export function* synchronize({isSyncModal = false} = {}) {
+  const before = lastRun;
+  let end = () => {};
+  lastRun = new Promise<void>(resolve => {
+    end = resolve;
+  });
+  try {
+    yield* call(() => before);
+    yield* run(isSyncModal);
+  } finally {
+    end();
   }
 }
