@@ -21,6 +21,8 @@ export const allowOrigin = (request: IncomingMessage, response: ServerResponse) 
   if (origin && isOnOwnMachine(origin)) {
     response.setHeader('Access-Control-Allow-Origin', origin);
     response.setHeader('Access-Control-Allow-Credentials', 'true');
+    // By the service's clock the client knows what it has missed.
+    response.setHeader('Access-Control-Expose-Headers', 'Date');
     response.setHeader('Vary', 'Origin');
   }
 };

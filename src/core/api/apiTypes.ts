@@ -27,7 +27,12 @@ export type CallOptions = {
   onProgress?: (share: number) => void;
 };
 
-export type ApiResponse<Data = unknown> = {status: number; data: Data};
+export type ApiResponse<Data = unknown> = {
+  status: number;
+  data: Data;
+  /** When the service answered by its own clock, as HTTP writes it. Not every answer tells. */
+  date?: string;
+};
 
 // A builder reads only the payload that its own action carries, so the table can't name one type for all.
 // biome-ignore lint/suspicious/noExplicitAny: see above

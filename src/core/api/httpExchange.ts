@@ -54,8 +54,9 @@ const send = (request: OutgoingRequest) => {
 export const exchange = async (request: OutgoingRequest): Promise<ApiResponse> => {
   let answer: ApiResponse;
   try {
-    const response = await send(request);
-    answer = {status: response.status, data: parse(await response.text())};
+    const response: Partial<Response> & Pick<Response, 'status' | 'text'> = await send(request);
+    const date = response.headers?.get('date');
+    answer = {status: response.status, data: parse(await response.text()), ...(date && {date})};
   } catch (reason) {
     throw new FailedExchange(request, undefined, reason);
   }

@@ -37,10 +37,13 @@ const start = async (answers: Record<string, unknown> = {}) => {
     getcontentformsbycontentId: [{Id: 1, FormStatus: 2}],
     ...answers,
   };
-  jest.mocked(apiFetch).mockImplementation((async ({data: {url}}: {data: ApiRequest}) => {
-    const name = Object.keys(data).find(word => url.includes(`/${word}/`));
-    return {status: 200, data: name ? data[name] : []};
-  }) as typeof apiFetch);
+  jest
+    .mocked(apiFetch)
+    .mockReset()
+    .mockImplementation((async ({data: {url}}: {data: ApiRequest}) => {
+      const name = Object.keys(data).find(word => url.includes(`/${word}/`));
+      return {status: 200, data: name ? data[name] : [], date: 'Fri, 07 Mar 2025 16:05:00 GMT'};
+    }) as typeof apiFetch);
   const fresh = rootReducer(undefined, {type: 'START'});
   const saga = createSagaMiddleware();
   const notices: (string | undefined)[] = [];
@@ -113,4 +116,14 @@ it('shows an answer that waits for the service over what comes from there', asyn
   put(updateSessionDetails());
   await settled();
   expect(statuses()).toEqual([-1]);
+});
+
+it('asks for what has changed since the last load by the clock of the service', async () => {
+  const {put} = await start();
+  const askedSince = () =>
+    jest.mocked(apiFetch).mock.calls.flatMap(([{data}]) => data.params?.lastUpdated ?? []);
+  expect(askedSince()).toEqual([]);
+  put(updateSessionDetails());
+  await settled();
+  expect(askedSince()).toEqual([expect.stringMatching(/^Fri, 07 Mar 2025 16:0[45]/)]);
 });

@@ -26,6 +26,15 @@ export type BackupKind<Item, Data> = RecordIdentity<Item> & {
   waitingSelector?: (state: RootState, contentId: number) => Item[];
 };
 
+/**
+ * When a load began by the service's clock, where its answer tells the time. A phone's clock can be
+ * hours off, and what changed in those hours would never be asked for.
+ */
+const toServiceTime = (startedAt: number, {date = ''}: ApiResponse) => {
+  const start = Date.parse(date) - (Date.now() - startedAt);
+  return new Date(Number.isNaN(start) ? startedAt : start).toISOString();
+};
+
 /** Keeps the phone's copy of one kind, for as long as the app runs. */
 export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item, Data>) => {
   const {actions} = kind;
@@ -55,16 +64,11 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
     }
   }
 
-  function* fetchItems(contentId: number, lastUpdate?: string) {
+  function* fetchList(contentId: number, lastUpdate?: string) {
     const controller = new AbortController();
     try {
       const userId = (yield* select(userSelector))?.Id ?? 0;
-      const response = yield* call(
-        kind.request,
-        {contentId, userId, lastUpdate},
-        controller.signal,
-      );
-      return kind.dataMapper(response);
+      return yield* call(kind.request, {contentId, userId, lastUpdate}, controller.signal);
     } finally {
       if (yield* cancelled()) {
         controller.abort();
@@ -75,13 +79,16 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
   function* loadFromService(contentId: number) {
     const stored = yield* getBackupDataState(contentId);
     const lastUpdate = stored?.lastUpdate && new Date(stored.lastUpdate).toUTCString();
-    const startedAt = new Date().toISOString();
-    const fetched = yield* fetchItems(contentId, lastUpdate || undefined);
+    const startedAt = Date.now();
+    const response = yield* fetchList(contentId, lastUpdate || undefined);
     const waiting = kind.waitingSelector && (yield* select(kind.waitingSelector, contentId));
-    const items = [...fetched, ...(waiting ?? [])];
+    const items = [...kind.dataMapper(response), ...(waiting ?? [])];
     // A copy whose records can be deleted one by one is completed, never replaced: it may hold an
     // answer that still waits for the service.
-    yield* backupData(contentId, items, {lastUpdate: startedAt, isAllData: !kind.getIsDeleted});
+    yield* backupData(contentId, items, {
+      lastUpdate: toServiceTime(startedAt, response),
+      isAllData: !kind.getIsDeleted,
+    });
   }
 
   function* loadData() {
