@@ -1,3 +1,10 @@
-import type {ScreenTable} from '@/core/navigation/lazyScreen';
+import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {routes} from '@/core/navigation/routes';
 
-export const pagesScreens: ScreenTable = {};
+export const pagesScreens: ScreenTable = {
+  [routes.Pages]: lazyScreen(() => import('./PagesNavigation')),
+  [routes.PageList]: lazyScreen(() => import('./PagesContainer')),
+  [routes.DiscussPage]: lazyScreen(() => import('./details/DiscussPageContsiner')),
+  [routes.InfoPage]: lazyScreen(() => import('./details/InfoPageContainer')),
+  [routes.SelectedPageModal]: lazyScreen(() => import('./viewer/SelectedPageContainer')),
+};

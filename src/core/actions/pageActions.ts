@@ -24,12 +24,14 @@ export const {
   success: getContentMediaFoldersSuccess,
   failed: getContentMediaFoldersFailed,
 } = createRequestActions<OfSession, ServerMediaFolder[]>('GET_CONTENT_MEDIA_FOLDERS');
-/** `onOpen`: for the viewer, not for the list. */
+/** `contentId`: the session that it was asked for. `onOpen`: for the viewer, not for the list. */
 export const {
   request: getPageRequest,
   success: getPageSuccess,
   failed: getPageFailed,
-} = createRequestActions<{pageId: number; onOpen?: boolean}, ServerPage>('GET_PAGE');
+} = createRequestActions<{pageId: number; contentId?: number; onOpen?: boolean}, ServerPage>(
+  'GET_PAGE',
+);
 export const contentMediaFolderPermissionsChanged = createAction(
   '[PAGES]CONTENT_MEDIA_FOLDER_PERMISSIONS_CHANGED',
 );

@@ -29,6 +29,8 @@ export type OpenedPage = {
   pageVideoRestoreRequested: boolean;
   /** The files of a point cloud that consists of many. */
   assetList?: string[];
+  /** Only this phone has it so far: nobody can draw on it. */
+  isWaitingForUpload?: boolean;
 };
 
 type Shown = Pick<OpenedPage, 'pageType' | 'dataUrl'> & Partial<OpenedPage>;

@@ -3,10 +3,11 @@ import type {PictureError} from './types';
 
 const QUALITY = 0.92;
 
-const openStream = async (isFront: boolean) => {
+const openStream = async (isFront: boolean, isFilm: boolean) => {
   try {
     return await navigator.mediaDevices.getUserMedia({
       video: {facingMode: isFront ? 'user' : 'environment', width: {ideal: 1920}},
+      audio: isFilm,
     });
   } catch (error) {
     const {name} = error as DOMException;
@@ -24,6 +25,21 @@ const toPicture = (video: HTMLVideoElement) => {
   return new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', QUALITY));
 };
 
+/** Films until it is told to stop, and gives the film then. */
+const startFilming = (stream: MediaStream) => {
+  const recorder = new MediaRecorder(stream);
+  const parts: Blob[] = [];
+  recorder.ondataavailable = ({data}) => parts.push(data);
+  recorder.start();
+  return () =>
+    new Promise<Blob>(resolve => {
+      // What the browser calls the film also names its codecs.
+      const type = recorder.mimeType.split(';')[0];
+      recorder.onstop = () => resolve(new Blob(parts, {type}));
+      recorder.stop();
+    });
+};
+
 const makeButton = (label: string, className: string) => {
   const button = document.createElement('button');
   button.type = 'button';
@@ -32,9 +48,9 @@ const makeButton = (label: string, className: string) => {
   return button;
 };
 
-/** A phone's camera in small: what it sees, a shutter, and a look at the picture before it counts. */
-export const openCamera = async (isFront: boolean): Promise<Blob | null> => {
-  const stream = await openStream(isFront);
+/** A phone's camera in small: what it sees, a shutter, and a look at what was taken before it counts. */
+export const openCamera = async (isFront: boolean, isFilm: boolean): Promise<Blob | null> => {
+  const stream = await openStream(isFront, isFilm);
 
   const dialog = document.createElement('dialog');
   dialog.className = 'phone-camera';
@@ -47,11 +63,14 @@ export const openCamera = async (isFront: boolean): Promise<Blob | null> => {
   video.playsInline = true;
   video.srcObject = stream;
   video.classList.toggle('is-mirrored', isFront);
-  const preview = document.createElement('img');
-  preview.alt = 'The picture taken';
+  const preview = document.createElement(isFilm ? 'video' : 'img');
+  preview.setAttribute('aria-label', isFilm ? 'The film taken' : 'The picture taken');
+  if (preview instanceof HTMLVideoElement) {
+    preview.controls = true;
+  }
   const cancel = makeButton('Cancel', 'is-text');
   const shutter = makeButton('', 'is-shutter');
-  shutter.setAttribute('aria-label', 'Take picture');
+  const nameShutter = (name: string) => shutter.setAttribute('aria-label', name);
   // The first picture takes a moment; a press before it would do nothing.
   shutter.disabled = true;
   video.onloadeddata = () => {
@@ -59,13 +78,17 @@ export const openCamera = async (isFront: boolean): Promise<Blob | null> => {
     shutter.focus();
   };
   const retake = makeButton('Retake', 'is-text');
-  const use = makeButton('Use photo', 'is-text');
+  const use = makeButton(isFilm ? 'Use video' : 'Use photo', 'is-text');
   const bar = document.createElement('div');
   dialog.append(style, video, preview, bar);
 
   let taken: Blob | null = null;
+  let stopFilming: (() => Promise<Blob>) | undefined;
   const showLive = () => {
     taken = null;
+    stopFilming = undefined;
+    nameShutter(isFilm ? 'Start filming' : 'Take picture');
+    shutter.classList.remove('is-filming');
     URL.revokeObjectURL(preview.src);
     preview.hidden = true;
     video.hidden = false;
@@ -86,8 +109,14 @@ export const openCamera = async (isFront: boolean): Promise<Blob | null> => {
   showLive();
   return new Promise(resolve => {
     shutter.onclick = async () => {
-      const picture = dialog.open ? await toPicture(video) : null;
-      if (picture) {
+      if (isFilm && !stopFilming) {
+        stopFilming = startFilming(stream);
+        nameShutter('Stop filming');
+        shutter.classList.add('is-filming');
+        return;
+      }
+      const picture = await (stopFilming?.() ?? toPicture(video));
+      if (picture && dialog.open) {
         showTaken(picture);
       }
     };

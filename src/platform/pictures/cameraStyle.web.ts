@@ -17,6 +17,7 @@ export const cameraStyle = `
   width: 72px; min-width: 72px; height: 72px; border-radius: 50%; background: #fff;
   border: 4px solid #000; box-shadow: 0 0 0 4px #fff;
 }
+.phone-camera .is-filming { border-radius: 16px; background: #e53935; }
 .phone-camera .is-shutter:active { background: #ccc; }
 .phone-camera .is-shutter:disabled { opacity: .4; }
 .phone-camera button:focus-visible { outline: 3px solid #6cc4f5; outline-offset: 5px; }

@@ -1,3 +1,4 @@
+import {getDocumentAsync} from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import type {PickedFile, PictureError, Pictures} from './types';
 
@@ -14,19 +15,40 @@ const toPicked = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
   size: asset.fileSize,
 });
 
+const openCamera = async (options: ImagePicker.ImagePickerOptions) => {
+  const {granted} = await ImagePicker.requestCameraPermissionsAsync();
+  if (!granted) {
+    const error: PictureError = new Error('The camera may not be used');
+    error.isPermissionMissing = true;
+    throw error;
+  }
+  const {assets} = await ImagePicker.launchCameraAsync(options);
+  return assets ? toPicked(assets[0]) : null;
+};
+
+const DAY = 86_400;
+
 export const pictures: Pictures = {
-  takePicture: async ({isFrontCamera} = {}) => {
-    const {granted} = await ImagePicker.requestCameraPermissionsAsync();
-    if (!granted) {
-      const error: PictureError = new Error('The camera may not be used');
-      error.isPermissionMissing = true;
-      throw error;
-    }
-    const {assets} = await ImagePicker.launchCameraAsync({
+  takePicture: ({isFrontCamera} = {}) =>
+    openCamera({
       mediaTypes: 'images',
       cameraType: isFrontCamera ? ImagePicker.CameraType.front : ImagePicker.CameraType.back,
-    });
-    return assets ? toPicked(assets[0]) : null;
+    }),
+
+  takeVideo: () =>
+    openCamera({
+      mediaTypes: 'videos',
+      videoMaxDuration: DAY,
+      videoQuality: ImagePicker.UIImagePickerControllerQualityType.High,
+    }),
+
+  pickDocument: async mime => {
+    // A copy, or the file could be gone by the time it is sent.
+    const {assets} = await getDocumentAsync({type: mime, copyToCacheDirectory: true});
+    const [file] = assets ?? [];
+    return file
+      ? {path: file.uri, mime: file.mimeType ?? mime, name: file.name, size: file.size}
+      : null;
   },
 
   pickFromGallery: async ({multiple = false, mediaType = 'any'} = {}) => {

@@ -21,12 +21,20 @@ const chooseFiles = (accept: string, multiple: boolean) =>
     input.click();
   });
 
+const capture = async (isFront: boolean, isFilm: boolean) => {
+  // Few users take a picture in a session, so the camera's dialog is loaded when one does.
+  const {openCamera} = await import('./cameraDialog.web');
+  const taken = await openCamera(isFront, isFilm);
+  return taken && keepPicked(taken);
+};
+
 export const pictures: Pictures = {
-  takePicture: async ({isFrontCamera = false} = {}) => {
-    // Few users take a picture in a session, so the camera's dialog is loaded when one does.
-    const {openCamera} = await import('./cameraDialog.web');
-    const picture = await openCamera(isFrontCamera);
-    return picture && keepPicked(picture);
+  takePicture: ({isFrontCamera = false} = {}) => capture(isFrontCamera, false),
+  takeVideo: () => capture(false, true),
+
+  pickDocument: async mime => {
+    const [file] = await chooseFiles(mime, false);
+    return file ? keepPicked(file, file.name) : null;
   },
 
   pickFromGallery: async ({multiple = false, mediaType = 'any'} = {}) => {

@@ -7,6 +7,10 @@ export type PictureError = Error & {isPermissionMissing?: boolean};
 /** Null when the user cancels. */
 export type Pictures = {
   takePicture(options?: {isFrontCamera?: boolean}): Promise<PickedFile | null>;
+  /** With sound. */
+  takeVideo(): Promise<PickedFile | null>;
+  /** A file of this kind from wherever the phone keeps documents. */
+  pickDocument(mime: string): Promise<PickedFile | null>;
   /** One file, of either kind, unless the options say more. */
   pickFromGallery(options?: {
     multiple?: boolean;

@@ -1,12 +1,6 @@
 import type {ReactNode} from 'react';
-import {StyleSheet, View} from 'react-native';
-import {FoldersHeader, SetNameAlert, type UseFoldersProps} from '@/folders';
-import {Touchable} from '@/ui/components/buttons/Touchable';
-import Icon from '@/ui/components/display/Icon';
-import {toInk} from '@/ui/theme/contrast';
-import {palette} from '@/ui/theme/palette';
-import {useTheme} from '@/ui/theme/useTheme';
-import {ListTitle} from '../ListTitle';
+import {View} from 'react-native';
+import {FoldersHeader, FoldersSection, SetNameAlert, type UseFoldersProps} from '@/folders';
 import type {SessionsFolder} from '../sessionListRecords';
 import {SessionFolderContainer, type SessionFolderContainerProps} from './SessionFolderContainer';
 
@@ -27,50 +21,22 @@ export type FoldersListProps = Omit<UseFoldersProps<SessionsFolder>, 'openFolder
     actionSheet: ReactNode;
   };
 
-const TopLevel = (props: FoldersListProps) => {
-  const {primary} = useTheme().colors;
-  const {currentFolderList, isFoldersVisible, toggleFolders} = props;
-  const hasFolders = currentFolderList.length > 0;
-  return (
-    <>
-      <View style={styles.titleLine}>
-        {hasFolders ? (
-          <Touchable style={styles.toggle} onPress={toggleFolders} aria-expanded={isFoldersVisible}>
-            <ListTitle iconName="folder" title="Folders">
-              <Icon
-                name={isFoldersVisible ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
-                size={24}
-                color={palette.inactive}
-              />
-            </ListTitle>
-          </Touchable>
-        ) : (
-          <ListTitle iconName="folder" title="Folders" />
-        )}
-        {props.isCreateFolderPermissionGranted && (
-          <Icon
-            type="material-community"
-            name="plus"
-            size={28}
-            color={toInk(primary)}
-            containerStyle={styles.create}
-            onPress={props.openCreateFolderAlert}
-            accessibilityLabel="Create folder"
-          />
-        )}
-      </View>
-      {isFoldersVisible &&
-        currentFolderList.map(folder => (
-          <SessionFolderContainer
-            key={folder.id}
-            folder={folder}
-            openFolder={props.openFolder}
-            onOpenFolderActionSheet={props.onOpenFolderActionSheet}
-          />
-        ))}
-    </>
-  );
-};
+const TopLevel = (props: FoldersListProps) => (
+  <FoldersSection
+    folders={props.currentFolderList}
+    isOpen={props.isFoldersVisible}
+    toggle={props.toggleFolders}
+    createFolder={props.isCreateFolderPermissionGranted ? props.openCreateFolderAlert : undefined}
+    renderFolder={folder => (
+      <SessionFolderContainer
+        key={folder.id}
+        folder={folder}
+        openFolder={props.openFolder}
+        onOpenFolderActionSheet={props.onOpenFolderActionSheet}
+      />
+    )}
+  />
+);
 
 /** The folders above a list of sessions; inside a folder the way back instead. */
 export const FoldersList = (props: FoldersListProps) => (
@@ -87,9 +53,3 @@ export const FoldersList = (props: FoldersListProps) => (
     )}
   </View>
 );
-
-const styles = StyleSheet.create({
-  titleLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
-  toggle: {flex: 1},
-  create: {width: 44, height: 44, marginRight: -10},
-});

@@ -1,7 +1,7 @@
 import {memo, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {ListTitle} from '@/ui/components/layout/ListTitle';
 import {FolderListContainer} from '../folders/FolderListContainer';
-import {ListTitle} from '../ListTitle';
 
 type SessionListHeaderProps = {
   sessionsNavbarTitle: string;

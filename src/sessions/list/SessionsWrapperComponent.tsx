@@ -1,6 +1,6 @@
 import {useMemo} from 'react';
+import {DisplayOptionsDropDown} from '@/ui/components/dropDownMenu';
 import SessionsTrashListContainer from '../trash';
-import {DisplayOptionsDropDownContainer} from './DisplayOptionsDropDownContainer';
 import {SessionsDisplayOptions} from './displayOptions';
 import {SessionsListContainer} from './SessionsListContainer';
 
@@ -17,7 +17,8 @@ export const SessionsWrapperComponent = ({
 }: SessionsWrapperComponentProps) => {
   const displayOptions = useMemo(
     () => (
-      <DisplayOptionsDropDownContainer
+      <DisplayOptionsDropDown
+        options={Object.values(SessionsDisplayOptions)}
         selectedDisplayOption={selectedDisplayOption}
         changeDisplayOption={changeDisplayOption}
       />

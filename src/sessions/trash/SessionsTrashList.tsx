@@ -6,12 +6,12 @@ import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {ListTitle} from '@/ui/components/layout/ListTitle';
 import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import type {CurrentFolder} from '../item/mayMoveFrom';
 import {SessionItemContainer} from '../item/SessionItemContainer';
-import {ListTitle} from '../ListTitle';
 import type {SessionListEntry, SessionsFolder} from '../sessionListRecords';
 import {FoldersTrashContainer} from './FoldersTrashContainer';
 

@@ -1,1 +1,2 @@
+export {DisplayOptionsDropDown} from './DisplayOptionsDropDown';
 export {DropDown, DropDownItem} from './DropDown';

@@ -11,7 +11,7 @@ type ListTitleProps = {
   children?: ReactNode;
 };
 
-/** The line above a part of a sessions list. */
+/** The line above a part of a list. */
 export const ListTitle = ({iconName, title, children}: ListTitleProps) => (
   <View style={styles.line}>
     <Icon name={iconName} size={24} color={palette.inactive} />

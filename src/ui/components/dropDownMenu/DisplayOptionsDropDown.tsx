@@ -1,42 +1,43 @@
+import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import Icon from '@/ui/components/display/Icon';
-import Text from '@/ui/components/display/Text';
-import {DropDown, DropDownItem} from '@/ui/components/dropDownMenu';
 import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
-import {SessionsDisplayOptions} from './displayOptions';
+import Icon from '../display/Icon';
+import Text from '../display/Text';
+import {DropDown, DropDownItem} from './DropDown';
 
-type DisplayOptionsDropDownComponentProps = {
-  selectedDisplayOption: SessionsDisplayOptions;
-  changeDisplayOption: (option: SessionsDisplayOptions) => void;
-  isDropDownOpen: boolean;
-  changeIsDropDownOpen: (isOpen: boolean) => void;
+type DisplayOptionsDropDownProps<Option extends string> = {
+  /** Shown as they stand. */
+  options: Option[];
+  selectedDisplayOption: Option;
+  changeDisplayOption: (option: Option) => void;
 };
 
-export const DisplayOptionsDropDownComponent = ({
+/** Over a list: says what it shows, and switches it. */
+export const DisplayOptionsDropDown = <Option extends string>({
+  options,
   selectedDisplayOption,
   changeDisplayOption,
-  isDropDownOpen,
-  changeIsDropDownOpen,
-}: DisplayOptionsDropDownComponentProps) => {
+}: DisplayOptionsDropDownProps<Option>) => {
+  const [isOpen, setIsOpen] = useState(false);
   const color = toInk(useTheme().colors.primary);
   return (
     <DropDown
-      onToggle={changeIsDropDownOpen}
+      onToggle={setIsOpen}
       component={
         <View style={styles.anchor}>
           <Text heading={2} style={{color}}>
             {selectedDisplayOption}
           </Text>
           <Icon
-            name={isDropDownOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
+            name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
             size={24}
             color={color}
           />
         </View>
       }
     >
-      {Object.values(SessionsDisplayOptions).map(option => (
+      {options.map(option => (
         <DropDownItem key={option} onPress={() => changeDisplayOption(option)}>
           <Text style={styles.option}>{option}</Text>
         </DropDownItem>

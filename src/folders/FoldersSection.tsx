@@ -1,0 +1,66 @@
+import type {ReactNode} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {Touchable} from '@/ui/components/buttons/Touchable';
+import Icon from '@/ui/components/display/Icon';
+import {ListTitle} from '@/ui/components/layout/ListTitle';
+import {toInk} from '@/ui/theme/contrast';
+import {palette} from '@/ui/theme/palette';
+import {useTheme} from '@/ui/theme/useTheme';
+import type {Folder} from './folder';
+
+type FoldersSectionProps<Item extends Folder> = {
+  folders: Item[];
+  isOpen: boolean;
+  toggle: () => void;
+  /** Without it no folder can be made here. */
+  createFolder?: () => void;
+  renderFolder: (folder: Item) => ReactNode;
+};
+
+/** The folders above a list; they fold away. */
+export const FoldersSection = <Item extends Folder>({
+  folders,
+  isOpen,
+  toggle,
+  createFolder,
+  renderFolder,
+}: FoldersSectionProps<Item>) => {
+  const {primary} = useTheme().colors;
+  return (
+    <>
+      <View style={styles.titleLine}>
+        {folders.length > 0 ? (
+          <Touchable style={styles.toggle} onPress={toggle} aria-expanded={isOpen}>
+            <ListTitle iconName="folder" title="Folders">
+              <Icon
+                name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
+                size={24}
+                color={palette.inactive}
+              />
+            </ListTitle>
+          </Touchable>
+        ) : (
+          <ListTitle iconName="folder" title="Folders" />
+        )}
+        {createFolder && (
+          <Icon
+            type="material-community"
+            name="plus"
+            size={28}
+            color={toInk(primary)}
+            containerStyle={styles.create}
+            onPress={createFolder}
+            accessibilityLabel="Create folder"
+          />
+        )}
+      </View>
+      {isOpen && folders.map(renderFolder)}
+    </>
+  );
+};
+
+const styles = StyleSheet.create({
+  titleLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  toggle: {flex: 1},
+  create: {width: 44, height: 44, marginRight: -10},
+});

@@ -1,0 +1,34 @@
+import {StyleSheet, View} from 'react-native';
+import {openPage} from '@/core/actions/pageActions';
+import {goBack} from '@/core/navigation/navigationService';
+import {useAppDispatch} from '@/core/store/hooks';
+import {SessionHeader} from '@/ui/components/headers';
+import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {palette} from '@/ui/theme/palette';
+import {getPageName} from '../getPageName';
+import {PageCard, PageInfoText} from './PageCard';
+import {toCardTime} from './pageTimes';
+import {useListedPage} from './useListedPage';
+
+const DiscussPageContsiner = ({route}: {route: {params: {pageId: number}}}) => {
+  const {pageId} = route.params;
+  const dispatch = useAppDispatch();
+  const page = useListedPage(pageId);
+  return (
+    <View style={styles.screen}>
+      <SessionHeader title="Discuss" subTitle={page?.name} goBack={goBack} />
+      {page && (
+        <PageCard page={page} onPress={() => dispatch(openPage({pageId}))}>
+          <PageInfoText icon="image">{getPageName(page)}</PageInfoText>
+          <PageInfoText icon="account-circle">{page.owner.name}</PageInfoText>
+          <PageInfoText icon="clock-time-four-outline">{toCardTime(page.createdOn)}</PageInfoText>
+        </PageCard>
+      )}
+      <EmptyListText text="The app can't show discussions yet" />
+    </View>
+  );
+};
+
+export default DiscussPageContsiner;
+
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: palette.surface}});

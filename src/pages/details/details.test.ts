@@ -1,0 +1,25 @@
+import type {ServerPage} from '@/core/records/page';
+import {pageAssetsMapper} from './pageAssetsMapper';
+import {toCaptureTime, toCardTime, toUploadTime} from './pageTimes';
+
+it('takes place and time of a page from the first file that has them', () => {
+  const Assets = [
+    {Type: 1, Url: 'a', Latitude: 50, Longitude: 0, OriginalCreatedOn: ''},
+    {Type: 1, Url: 'b', Latitude: 50, Longitude: 8},
+    {Type: 1, Url: 'c', Latitude: 51, Longitude: 9, OriginalCreatedOn: '2024-01-05T14:05:00Z'},
+  ];
+  expect(pageAssetsMapper({Assets} as ServerPage)).toMatchObject({
+    coords: {latitude: 50, longitude: 8},
+    originalCreatedOn: '2024-01-05T14:05:00Z',
+  });
+  expect(pageAssetsMapper({} as ServerPage)).toMatchObject({coords: null, originalCreatedOn: null});
+});
+
+it('writes the times of a page, the capture in UTC', () => {
+  expect(toCaptureTime('2024-01-05T14:05:00Z')).toBe('Fri, Jan 05, 2024, 02:05 PM');
+  // Without a zone it is the phone's own time.
+  expect(toCardTime('2024-01-05T14:05:00')).toBe('Fr 14:05, January 5, 2024');
+  expect(toUploadTime('2024-01-05T14:05:00')).toMatch(
+    /^Fri, Jan 05, 2024, 02:05 PM \(UTC [+-]\d\d:\d\d\)$/,
+  );
+});

@@ -1,0 +1,65 @@
+import {SetNameAlert} from '@/folders';
+import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
+import {PageFolderAccessModalContainer} from './access/PageFolderAccessModalContainer';
+
+type FolderItemActionSheetProps = {
+  folderId: number;
+  actionSheetTitle: string;
+  isFolderPrivate: boolean;
+  isActionSheetVisible: boolean;
+  closeActionSheet: () => void;
+  isFolderInteractionsDisabled: boolean;
+  askRemoveFolder: () => void;
+  isRenameAlertVisible: boolean;
+  openRenameAlert: () => void;
+  closeRenameAlert: () => void;
+  renameFolder: (name: string) => void;
+  isManageAccessVisible: boolean;
+  isAccessModalVisible: boolean;
+  openAccessModal: () => void;
+  closeAccessModal: () => void;
+};
+
+const icon = (name: string) => ({type: 'material-community', name}) as const;
+
+export const FolderItemActionSheet = (props: FolderItemActionSheetProps) => (
+  <>
+    <ActionSheetModal
+      sheetHeaderTitle={props.actionSheetTitle}
+      isVisible={props.isActionSheetVisible}
+      closeActionSheetModal={props.closeActionSheet}
+    >
+      <ActionSheetModalItem
+        title="Delete"
+        icon={icon('delete-outline')}
+        onPress={props.askRemoveFolder}
+        disabled={props.isFolderInteractionsDisabled}
+      />
+      <ActionSheetModalItem
+        title="Rename"
+        icon={icon('pencil-outline')}
+        onPress={props.openRenameAlert}
+        disabled={props.isFolderInteractionsDisabled}
+      />
+      {props.isManageAccessVisible && (
+        <ActionSheetModalItem
+          title="Manage access"
+          icon={icon('folder-eye-outline')}
+          onPress={props.openAccessModal}
+          disabled={props.isFolderInteractionsDisabled}
+        />
+      )}
+    </ActionSheetModal>
+    <SetNameAlert
+      isVisible={props.isRenameAlertVisible}
+      onSubmitFolderName={props.renameFolder}
+      onClose={props.closeRenameAlert}
+    />
+    <PageFolderAccessModalContainer
+      isVisible={props.isAccessModalVisible}
+      isPrivate={props.isFolderPrivate}
+      folderId={props.folderId}
+      onClose={props.closeAccessModal}
+    />
+  </>
+);

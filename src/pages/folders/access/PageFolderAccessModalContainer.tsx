@@ -1,0 +1,119 @@
+import {useEffect, useMemo, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {getContentMediaFoldersRequest} from '@/core/actions/pageActions';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {showAlert} from '@/platform/alert';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {pageRequests} from '../../pageRequests';
+import {
+  ACCESS_SETTINGS_CHANGE_FAILED_MESSAGE,
+  ACCESS_SETTINGS_CHANGE_SUCCESS_MESSAGE,
+} from '../../pagesMessages';
+import {
+  type AccessChoice,
+  AccessType,
+  type FolderAccess,
+  getNewPermissions,
+  isAccessChanged,
+  type PageFolderUser,
+} from './folderAccess';
+import {PageFolderAccessModalComponent} from './PageFolderAccessModalComponent';
+import {useFolderAccess} from './useFolderAccess';
+
+type PageFolderAccessModalContainerProps = {
+  isVisible: boolean;
+  isPrivate: boolean;
+  folderId: number;
+  onClose: () => void;
+};
+
+const nothingChosen: AccessChoice = {accessType: AccessType.Public, userIds: new Set()};
+
+const findUsers = (users: PageFolderUser[], text: string) => {
+  const wanted = text.toLowerCase();
+  return users.filter(({name, email}) =>
+    [name, email].some(value => value?.toLowerCase().includes(wanted)),
+  );
+};
+
+/** Sends what has changed: the folder's privacy first, then who may open it. */
+const useSaveAccess = (folderId: number) => {
+  const apiFetch = useApiFetch();
+  return async (loaded: FolderAccess, choice: AccessChoice) => {
+    const {accessType} = choice;
+    if (accessType !== loaded.accessType) {
+      const isPrivate = accessType !== AccessType.Public;
+      await apiFetch(pageRequests.setPageFolderPrivacyRequest({folderId, isPrivate}));
+    }
+    if (accessType !== AccessType.Public) {
+      const usersList = getNewPermissions(loaded, choice);
+      await apiFetch(pageRequests.setPageFolderPermissionsRequest({folderId, usersList}));
+    }
+  };
+};
+
+export const PageFolderAccessModalContainer = ({
+  isVisible,
+  isPrivate,
+  folderId,
+  onClose,
+}: PageFolderAccessModalContainerProps) => {
+  const dispatch = useAppDispatch();
+  const contentId = useAppSelector(contentSelector)?.contentId;
+  const {access, isLoading} = useFolderAccess(folderId, isPrivate, isVisible);
+  const [choice, setChoice] = useState(nothingChosen);
+  const [searchText, changeSearchText] = useState('');
+  const [isSaving, setIsSaving] = useState(false);
+  const save = useSaveAccess(folderId);
+
+  useEffect(() => {
+    setChoice(
+      access
+        ? {accessType: access.accessType, userIds: new Set(access.userIdsWithAccess)}
+        : nothingChosen,
+    );
+  }, [access]);
+
+  const toggleSelectedUser = (userId: number) =>
+    setChoice(({accessType, userIds}) => {
+      const changed = new Set(userIds);
+      if (!changed.delete(userId)) {
+        changed.add(userId);
+      }
+      return {accessType, userIds: changed};
+    });
+
+  const onPressSave = async () => {
+    if (!access || contentId === undefined) {
+      return;
+    }
+    setIsSaving(true);
+    try {
+      await save(access, choice);
+      dispatch(addNotification({text: ACCESS_SETTINGS_CHANGE_SUCCESS_MESSAGE}));
+      dispatch(getContentMediaFoldersRequest({contentId}));
+      onClose();
+    } catch {
+      showAlert('', ACCESS_SETTINGS_CHANGE_FAILED_MESSAGE);
+    }
+    setIsSaving(false);
+  };
+
+  return (
+    <PageFolderAccessModalComponent
+      isVisible={isVisible}
+      isLoading={isLoading}
+      isSaveButtonDisabled={isSaving || !access || !isAccessChanged(access, choice)}
+      searchText={searchText}
+      changeSearchText={changeSearchText}
+      selectedAccessType={access && choice.accessType}
+      selectAccessType={accessType => setChoice(({userIds}) => ({accessType, userIds}))}
+      usersList={useMemo(() => findUsers(access?.users ?? [], searchText), [access, searchText])}
+      selectedUserIds={choice.userIds}
+      toggleSelectedUser={toggleSelectedUser}
+      onPressSave={onPressSave}
+      onClose={onClose}
+    />
+  );
+};

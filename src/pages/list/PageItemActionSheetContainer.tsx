@@ -1,0 +1,94 @@
+import {memo, type Ref, useImperativeHandle} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {deletePage} from '@/core/actions/pageActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
+import {SessionPermission} from '@/core/permissions/permissionCodes';
+import type {ContentFolder} from '@/core/records/mediaFolder';
+import type {SessionPage} from '@/core/records/page';
+import {pageListSelector} from '@/core/selectors/pageSelectors';
+import {unsupportedContentTypeInForms} from '@/core/selectors/selectedQuestionSelectors';
+import {
+  isActionBlockedByPresenterSelector,
+  sortedContentFoldersSelector,
+} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import type {MainFolder} from '@/folders';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useOffline} from '@/ui/hooks/useOffline';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {getPageName} from '../getPageName';
+import {pageRequests} from '../pageRequests';
+import {PageItemActionSheet} from './PageItemActionSheet';
+import {mayChangePage} from './pageActionRights';
+
+export type PageItemActionSheetHandle = {openActionSheet: (page: SessionPage) => void};
+
+const useMayChange = (page: SessionPage) => {
+  const pages = useAppSelector(pageListSelector);
+  const rights = {
+    userId: useAppSelector(currentUserIdSelector),
+    isBlockedByPresenter: useAppSelector(isActionBlockedByPresenterSelector),
+    mayChangeAll: useAppSelector(
+      userSessionPermissionSelector(SessionPermission.DeleteAndRenameAllGalleryContent),
+    ),
+    mayChangeOwn: useAppSelector(
+      userSessionPermissionSelector(SessionPermission.DeleteOwnGalleryContent),
+    ),
+  };
+  return mayChangePage(pages, page, rights);
+};
+
+type SheetOfPageProps = {page: SessionPage; isVisible: boolean; closeActionSheet: () => void};
+
+const SheetOfPage = ({page, ...sheet}: SheetOfPageProps) => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const {skipInOffline} = useOffline();
+  const folderList = useAppSelector(sortedContentFoldersSelector) as ContentFolder[];
+  const [isMoveToVisible, openMoveTo, closeMoveTo] = useToggle();
+  const {pageId} = page;
+
+  const onSubmitMoveToFolder = ({id: folderId}: ContentFolder | MainFolder) =>
+    skipInOffline(async () => {
+      try {
+        // The page moves when everybody is told.
+        await apiFetch(pageRequests.movePageToFolderRequest({folderId, pageIds: [pageId]}));
+      } catch (failure) {
+        dispatch(addNotification({text: getServiceMessage(failure)}));
+      }
+    });
+
+  return (
+    <PageItemActionSheet
+      {...sheet}
+      pageName={getPageName(page)}
+      isDisabledPageInteractions={!useMayChange(page)}
+      isDisabledToOpenPageAnswers={unsupportedContentTypeInForms.includes(page.contentType)}
+      navigateToPageAnswers={() =>
+        skipInOffline(() => navigateToRoute(routes.FormAnswersByPage, {page}))
+      }
+      navigateToDiscuss={() => skipInOffline(() => navigateToRoute(routes.DiscussPage, {pageId}))}
+      navigateToInfoPage={() => skipInOffline(() => navigateToRoute(routes.InfoPage, {pageId}))}
+      askRemovePage={() => dispatch(deletePage(page))}
+      isMoveToVisible={isMoveToVisible}
+      openMoveTo={openMoveTo}
+      closeMoveTo={closeMoveTo}
+      folderList={folderList}
+      currentFolderId={page.folderId}
+      onSubmitMoveToFolder={onSubmitMoveToFolder}
+    />
+  );
+};
+
+/** One menu for all pages of the list; the list opens it for one of them. */
+export const PageItemActionSheetContainer = memo(({ref}: {ref: Ref<PageItemActionSheetHandle>}) => {
+  const [isVisible, openActionSheet, closeActionSheet, page] = useToggle<SessionPage>();
+  useImperativeHandle(ref, () => ({openActionSheet}), [openActionSheet]);
+  return (
+    page && <SheetOfPage page={page} isVisible={isVisible} closeActionSheet={closeActionSheet} />
+  );
+});

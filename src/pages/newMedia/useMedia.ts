@@ -1,0 +1,93 @@
+import {useMemo} from 'react';
+import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
+import {prepareNewMediaFile, uploadMediaFiles} from '@/core/actions/pageActions';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {
+  checkDeviceCameraPermissions,
+  checkDeviceGaleryPermissions,
+  checkDeviceLidarPermissions,
+  checkDeviceVideoCameraPermissions,
+} from '@/core/permissions/devicePermissions';
+import {useAppDispatch} from '@/core/store/hooks';
+import {keepAwake} from '@/platform/keepAwake';
+import {pictures} from '@/platform/pictures';
+import type {PickedFile, PictureError} from '@/platform/pictures/types';
+import {captureMapper, fileInfoListMapper, pdfMapper} from './newMediaFiles';
+
+const PERMISSIONS_REFUSED_MESSAGE = "Permissions aren't granted";
+
+/** The screen's own reason to stay on: a call or an upload has others. */
+const PICK = 'media-pick';
+
+/** The ways in which the user adds pages to a folder of the open session. */
+export const useMedia = (currentFolderId: number | null, currentFolderName: string) => {
+  const dispatch = useAppDispatch();
+  return useMemo(() => {
+    const folder = {currentFolderId, currentFolderName};
+    const say = (text: string) => dispatch(addNotification({text, notificationCloseButton: true}));
+
+    const withPermission = async (check: () => Promise<boolean>, act: () => unknown) => {
+      try {
+        await ((await check()) ? act() : say(PERMISSIONS_REFUSED_MESSAGE));
+      } catch (failure) {
+        const {isPermissionMissing} = failure as PictureError;
+        say(isPermissionMissing ? PERMISSIONS_REFUSED_MESSAGE : APP_DEFAULT_ERROR_MESSAGE);
+      }
+    };
+
+    const capture = (check: () => Promise<boolean>, take: () => Promise<PickedFile | null>) =>
+      withPermission(check, async () => {
+        const file = await take();
+        if (file) {
+          dispatch(prepareNewMediaFile(captureMapper(file, folder)));
+        }
+      });
+
+    const scan = (lidarType: 'Obj' | 'PointCloud') =>
+      withPermission(checkDeviceLidarPermissions, () =>
+        navigateToRoute(routes.SessionLidar, {...folder, lidarType}),
+      );
+
+    /** Many films take their time to be handed over. */
+    const pickMedia = async () => {
+      const text = 'Your upload is about to start. Please, wait.';
+      dispatch(addNotification({text, isPrimary: true, notificationCloseButton: false}));
+      keepAwake.activate(PICK);
+      try {
+        return await pictures.pickFromGallery({multiple: true});
+      } finally {
+        keepAwake.deactivate(PICK);
+        dispatch(removePrimaryNotification());
+      }
+    };
+
+    return {
+      takePhoto: () => capture(checkDeviceCameraPermissions, () => pictures.takePicture()),
+      takeVideo: () => capture(checkDeviceVideoCameraPermissions, pictures.takeVideo),
+      take3DObject: () => scan('Obj'),
+      takePointCloud: () => scan('PointCloud'),
+      selectMedia: () =>
+        withPermission(checkDeviceGaleryPermissions, async () => {
+          const files = await pickMedia();
+          if (files) {
+            dispatch(uploadMediaFiles(fileInfoListMapper(files, folder)));
+          }
+        }),
+      selectPDF: async () => {
+        try {
+          const file = await pictures.pickDocument('application/pdf');
+          if (file) {
+            dispatch(uploadMediaFiles([pdfMapper(file, folder)]));
+          }
+        } catch (failure) {
+          console.error('No document was picked', failure);
+          say(APP_DEFAULT_ERROR_MESSAGE);
+        }
+      },
+    };
+  }, [dispatch, currentFolderId, currentFolderName]);
+};
+
+export type MediaWays = ReturnType<typeof useMedia>;

@@ -1,0 +1,39 @@
+import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
+
+type TrashActionSheetProps = {
+  title: string;
+  isVisible: boolean;
+  close: () => void;
+  deleteItem: () => void;
+  restoreItem: () => void;
+  deleteAll: () => void;
+  restoreAll: () => void;
+};
+
+const icon = (name: string) => ({type: 'material-community', name}) as const;
+
+/** What can be done with one thing in the trash, and with all of them. */
+export const TrashActionSheet = (props: TrashActionSheetProps) => (
+  <ActionSheetModal
+    sheetHeaderTitle={props.title}
+    isVisible={props.isVisible}
+    closeActionSheetModal={props.close}
+  >
+    <ActionSheetModalItem title="Delete" icon={icon('delete')} onPress={props.deleteItem} />
+    <ActionSheetModalItem
+      title="Restore"
+      icon={icon('delete-restore')}
+      onPress={props.restoreItem}
+    />
+    <ActionSheetModalItem
+      title="Delete all"
+      icon={icon('delete-forever')}
+      onPress={props.deleteAll}
+    />
+    <ActionSheetModalItem
+      title="Restore all"
+      icon={icon('file-restore')}
+      onPress={props.restoreAll}
+    />
+  </ActionSheetModal>
+);

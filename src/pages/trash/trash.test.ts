@@ -1,0 +1,42 @@
+import type {RootState} from '@/core/store/rootReducer';
+import {mayChangeDeleted} from './trashRights';
+import {deletedPagesByFolderSelector, sortedMediaDeletedFoldersSelector} from './trashSelectors';
+
+const person = {userId: 11, isSessionOwner: false, mayChangeOwn: true, isInConference: false};
+const owner = {...person, isSessionOwner: true};
+
+it.each([
+  ['their own', person, 11, true],
+  ["somebody else's", person, 12, false],
+  ['their own, in a call', {...person, isInConference: true}, 11, false],
+  ['their own, without the right', {...person, mayChangeOwn: false}, 11, false],
+  ['their own, in a call, as the owner of the session', {...owner, isInConference: true}, 11, true],
+  ["somebody else's, as the owner with the right over their own", owner, 12, false],
+  ["somebody else's, as the owner without it", {...owner, mayChangeOwn: false}, 12, true],
+])('who may act on %s: %#', (_, who, ownerId, may) => {
+  expect(mayChangeDeleted(who, ownerId)).toBe(may);
+});
+
+it('shows everything somewhere, also what lay in a folder that is still in its place', () => {
+  const folder = (id: number, parentId: number | null) => ({id, parentId, name: `Folder ${id}`});
+  const page = (pageId: number, folderId: number | null) => ({pageId, folderId});
+  const state = {
+    currentContentPages: {
+      mediaTrashBin: {
+        deletedMediaFolders: [folder(2, 1), folder(1, null), folder(3, 99)],
+        deletedMediaPages: [page(1, null), page(2, 99), page(3, 1)],
+      },
+    },
+  } as unknown as RootState;
+  const parents = sortedMediaDeletedFoldersSelector(state).map(({id, parentId}) => [id, parentId]);
+  expect(parents).toEqual([
+    [1, null],
+    [2, 1],
+    [3, null],
+  ]);
+  const idsIn = (folderId: number | null) =>
+    deletedPagesByFolderSelector(state)
+      .get(folderId)
+      ?.map(({pageId}) => pageId);
+  expect([idsIn(null), idsIn(1)]).toEqual([[2, 1], [3]]);
+});

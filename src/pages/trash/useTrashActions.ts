@@ -1,0 +1,126 @@
+import type {UnknownAction} from '@reduxjs/toolkit';
+import {useMemo} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {
+  addDeletedMediaFolder,
+  addDeletedMediaPage,
+  updateContentMedia,
+} from '@/core/actions/pageActions';
+import type {ApiRequest} from '@/core/api/apiTypes';
+import {askUser} from '@/core/helpers/askUser';
+import type {ContentFolder} from '@/core/records/mediaFolder';
+import type {ContentPage} from '@/core/records/page';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {useAppSelector, useAppStore} from '@/core/store/hooks';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useOffline} from '@/ui/hooks/useOffline';
+import {pageRequests} from '../pageRequests';
+import {TRASH_ERROR_MESSAGE} from '../pagesMessages';
+import * as trash from './trashActions';
+import {deletedMediaPagesSelector} from './trashSelectors';
+
+type Command = {
+  question: string;
+  request: ApiRequest;
+  /** Done once the user has agreed, and taken back when the service refuses. */
+  remove?: UnknownAction;
+  putBack?: UnknownAction;
+  onSuccess?: () => void;
+};
+
+/** What can be done with the things in the trash. */
+export const useTrashActions = () => {
+  const store = useAppStore();
+  const apiFetch = useApiFetch();
+  const {skipInOffline} = useOffline();
+  const contentId = useAppSelector(contentSelector)?.contentId ?? 0;
+  const userId = useAppSelector(currentUserIdSelector) ?? 0;
+
+  return useMemo(() => {
+    const {dispatch, getState} = store;
+    const reload = () => dispatch(updateContentMedia(contentId));
+
+    const run = ({question, request, remove, putBack, onSuccess}: Command) =>
+      skipInOffline(async () => {
+        if (!(await askUser({message: question}))) {
+          return;
+        }
+        if (remove) {
+          dispatch(remove);
+        }
+        try {
+          await apiFetch(request);
+          onSuccess?.();
+        } catch {
+          if (putBack) {
+            dispatch(putBack);
+          }
+          dispatch(addNotification({text: TRASH_ERROR_MESSAGE}));
+        }
+      });
+
+    const forgetOwn = () => {
+      dispatch(trash.restoreAllDeletedMediaPages(userId));
+      dispatch(trash.restoreAllDeletedMediaFolders(userId));
+    };
+
+    return {
+      deleteFolder: (folder: ContentFolder) =>
+        run({
+          question: 'Are you sure you want to delete this folder forever?',
+          request: pageRequests.deleteMediaFolderPermanentlyRequest({folderId: folder.id}),
+          remove: trash.removeDeletedMediaFolder(folder.id),
+          putBack: addDeletedMediaFolder(folder),
+        }),
+      restoreFolder: (folder: ContentFolder) =>
+        run({
+          question: 'Are you sure you want to restore this folder?',
+          request: pageRequests.restoreMediaFolderRequest({folderId: folder.id}),
+          remove: trash.removeDeletedMediaFolder(folder.id),
+          putBack: addDeletedMediaFolder(folder),
+          onSuccess: reload,
+        }),
+      deletePage: (page: ContentPage) =>
+        run({
+          question: 'Are you sure you want to delete this page forever?',
+          request: pageRequests.deleteMediaPagePermanentlyRequest({pageId: page.pageId}),
+          remove: trash.removeDeletedMediaPage(page.pageId),
+          putBack: addDeletedMediaPage(page),
+        }),
+      restorePage: (page: ContentPage) => {
+        // The pages of a document come back together.
+        const {pageId, pdfURLOrigin} = page;
+        const document = deletedMediaPagesSelector(getState()).filter(
+          one => pdfURLOrigin && one.pdfURLOrigin === pdfURLOrigin,
+        );
+        return run({
+          question: 'Are you sure you want to restore this page?',
+          request: pageRequests.restoreMediaPageRequest({pageId}),
+          remove: pdfURLOrigin
+            ? trash.removeDeletedPdfMediaPages(page)
+            : trash.removeDeletedMediaPage(pageId),
+          putBack: pdfURLOrigin ? trash.addDeletedMediaPages(document) : addDeletedMediaPage(page),
+          onSuccess: reload,
+        });
+      },
+      restoreAll: () =>
+        run({
+          question: 'All items in the trash bin would be restored',
+          request: pageRequests.restoreMediaTrashBinRequest({contentId}),
+          onSuccess: () => {
+            forgetOwn();
+            reload();
+          },
+        }),
+      deleteAll: () =>
+        run({
+          question: 'All items in the trash bin be permanently deleted',
+          request: pageRequests.emptyMediaTrashBitRequest({contentId}),
+          onSuccess: forgetOwn,
+        }),
+    };
+  }, [store, apiFetch, skipInOffline, contentId, userId]);
+};
+
+export type TrashActions = ReturnType<typeof useTrashActions>;

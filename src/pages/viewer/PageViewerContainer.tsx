@@ -1,0 +1,64 @@
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useEffect, useState} from 'react';
+import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
+import {SessionPermission} from '@/core/permissions/permissionCodes';
+import {useAppSelector} from '@/core/store/hooks';
+import {onBackPress} from '@/platform/backButton';
+import {useLatest} from '@/ui/hooks/useLatest';
+import {type OpenedPage, PageType} from './openedPage';
+import {PageViewer} from './PageViewer';
+
+type PageViewerContainerProps = {
+  page?: OpenedPage | null;
+  isProcessing: boolean;
+  error?: unknown;
+  hideDrawingControls?: boolean;
+  onClose?: () => void;
+};
+
+/** Shows one page on the whole screen. It closes itself when there is nothing to show. */
+export const PageViewerContainer = ({
+  page,
+  isProcessing,
+  error,
+  hideDrawingControls = false,
+  onClose,
+}: PageViewerContainerProps) => {
+  const [isAnnotationsVisible, setIsAnnotationsVisible] = useState(true);
+  const mayDraw = useAppSelector(userSessionPermissionSelector(SessionPermission.AddAnnotations));
+  const latestOnClose = useLatest(onClose);
+  const close = useCallback(() => latestOnClose.current?.(), [latestOnClose]);
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackPress(() => {
+          close();
+          return true;
+        }),
+      [close],
+    ),
+  );
+
+  const isFailed = Boolean(error);
+  useEffect(() => {
+    if (isFailed) {
+      close();
+    }
+  }, [isFailed, close]);
+
+  const isDrawnOn = page?.pageType === PageType.Empty || page?.pageType === PageType.Image;
+  return (
+    <PageViewer
+      page={page}
+      isProcessing={isProcessing || !page}
+      withDrawingControls={
+        isDrawnOn && mayDraw && !isProcessing && !hideDrawingControls && !page.isWaitingForUpload
+      }
+      isAnnotationsVisible={isAnnotationsVisible}
+      showAnnotations={() => setIsAnnotationsVisible(true)}
+      changeAnnotationsVisibility={() => setIsAnnotationsVisible(isVisible => !isVisible)}
+      onClosePage={close}
+    />
+  );
+};

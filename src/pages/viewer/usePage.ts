@@ -1,0 +1,122 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {pagesEventTypes} from '@/core/hub/pagesEventTypes';
+import {signalrEvents} from '@/core/hub/signalrEvents';
+import {useSignalr} from '@/core/hub/useSignalr';
+import type {ServerPage} from '@/core/records/page';
+import {isSignalRConnectedSelector} from '@/core/selectors/appSettingsSelectors';
+import {pageListSelector} from '@/core/selectors/pageSelectors';
+import {useAppSelector, useAppStore} from '@/core/store/hooks';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {setDrawingAnnotations} from '../annotations/annotationActions';
+import {filterDrawingAnnotations} from '../annotations/drawingAnnotationType';
+import {pageRequests} from '../pageRequests';
+import {
+  GET_PAGE_FAILED_MESAGE,
+  VIDEO_RESTORED_SUCCESSFULLY_MESSAGE,
+  VIDEO_RESTORING_FAILED_MESSAGE,
+  VIDEO_RESTORING_REQUEST_MESSAGE,
+} from '../pagesMessages';
+import {identifyPageType, PageType} from './openedPage';
+import {selectedPageSelector} from './openedPageSelectors';
+import {closePage, setOpenedPage} from './viewerActions';
+import {openWaitingPage} from './waitingPage';
+
+/** Fails on a page that can't be shown. */
+const readPage = (page: ServerPage) => {
+  const selectedPage = identifyPageType(page);
+  if (!selectedPage) {
+    throw new Error('The page has no list of files');
+  }
+  const isDrawnOn = [PageType.Empty, PageType.Image].includes(selectedPage.pageType);
+  if (isDrawnOn && !page.Annotations) {
+    throw new Error('The page has no list of annotations');
+  }
+  return {
+    selectedPage,
+    annotations: isDrawnOn ? filterDrawingAnnotations(page.Annotations ?? []) : [],
+  };
+};
+
+/** Opens a page for as long as the screen is there: `[page, isProcessing, error]`. */
+export const usePage = (pageId: number) => {
+  const {dispatch, getState} = useAppStore();
+  const apiFetch = useApiFetch();
+  const page = useAppSelector(selectedPageSelector);
+  const isConnected = useAppSelector(isSignalRConnectedSelector);
+  const [isProcessing, setIsProcessing] = useState(true);
+  const [error, setError] = useState<unknown>();
+  /** The page that is wanted now: an answer that comes later than that opens nothing. */
+  const wantedId = useRef<number | null>(null);
+  const isRestoring = useRef(false);
+
+  const load = useCallback(
+    async ({isRestored = false} = {}) => {
+      const say = (text: string) => dispatch(addNotification({text}));
+      try {
+        const {data} = await apiFetch(pageRequests.getPageRequest({pageId}));
+        if (wantedId.current !== pageId) {
+          return;
+        }
+        const serverPage = data as ServerPage;
+        if (serverPage.PageVideoRestoreRequested && !isRestored) {
+          isRestoring.current = true;
+          say(VIDEO_RESTORING_REQUEST_MESSAGE);
+          return;
+        }
+        const {selectedPage, annotations} = readPage(serverPage);
+        dispatch(setOpenedPage({selectedPage}));
+        dispatch(setDrawingAnnotations({annotations}));
+        setIsProcessing(false);
+        isRestoring.current = false;
+        if (isRestored) {
+          say(VIDEO_RESTORED_SUCCESSFULLY_MESSAGE);
+        }
+      } catch (failure) {
+        if (wantedId.current === pageId) {
+          console.warn('A page could not be opened', failure);
+          say(isRestored ? VIDEO_RESTORING_FAILED_MESSAGE : GET_PAGE_FAILED_MESAGE);
+          setError(failure);
+        }
+      }
+    },
+    [apiFetch, dispatch, pageId],
+  );
+
+  useEffect(() => {
+    wantedId.current = pageId;
+    setIsProcessing(true);
+    setError(undefined);
+    const listed = pageListSelector(getState()).find(one => one.pageId === pageId);
+    if (listed?.isFakePage) {
+      dispatch(setOpenedPage({selectedPage: openWaitingPage(listed)}));
+      setIsProcessing(false);
+    } else {
+      void load();
+    }
+    return () => {
+      wantedId.current = null;
+      isRestoring.current = false;
+      dispatch(closePage());
+    };
+  }, [pageId, load, getState, dispatch]);
+
+  useSignalr(
+    signalrEvents.onNotifyContent,
+    (notice: {eventType: number; pageId: number}) => {
+      if (notice.eventType === pagesEventTypes.pageVideoRestored && notice.pageId === pageId) {
+        void load({isRestored: true});
+      }
+    },
+    [pageId, load],
+  );
+
+  // The film may have come back while nobody could tell.
+  useEffect(() => {
+    if (isConnected && isRestoring.current) {
+      void load();
+    }
+  }, [isConnected, load]);
+
+  return [page, isProcessing, error] as const;
+};
