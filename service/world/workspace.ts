@@ -60,7 +60,21 @@ const tab = (
 export const createWorkspace = (): Workspace => ({
   presenters: new Map(),
   reviewStatuses: new Map([[102, 2]]),
-  reviews: [],
+  // A reviewer looks at one form and one picture of the solar panels: nobody changes them meanwhile.
+  reviews: [
+    {
+      Id: 781,
+      ContentId: 102,
+      ContentFormsIds: [507],
+      PagesIds: [3201],
+      ReviewerId: 16,
+      FormsIds: [54],
+      Type: 2,
+      TargetContentId: null,
+      FormAnswers: [{Id: 1, ContentFormId: 506, FormControlId: 5201, FormTabsIds: []}],
+      ReviewStatus: 1,
+    },
+  ],
   metadata: [
     tab(702, 'Sensors', 10, ['Sensor', 'Moisture, %', 'Temperature, °C', 'Battery, %'], 250),
     tab(701, 'Tiles', 9, ['Row', 'Broken', 'Replaced'], 100),

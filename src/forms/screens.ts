@@ -6,4 +6,5 @@ export const formsScreens: ScreenTable = {
   [routes.FormList]: lazyScreen(() => import('./list/FormListContainer')),
   [routes.FormAttach]: lazyScreen(() => import('./attach/AtachFormContainer')),
   [routes.FormRecords]: lazyScreen(() => import('./records/FormRecordsContainer')),
+  [routes.FormRecordAnswers]: lazyScreen(() => import('./records/FormRecordAnswersContainer')),
 };

@@ -33,6 +33,9 @@ type AnswerSeed = {
   userId?: number;
 };
 
+/** The picture that most was answered on. */
+const roofPicture = {id: 3101, contentId: 101};
+
 const answer = (
   {id: contentFormId, contentId}: SessionForm,
   controlId: number,
@@ -44,7 +47,7 @@ const answer = (
     contentFormId,
     controlId,
     userId,
-    pageId: null,
+    pageId: contentId === roofPicture.contentId ? roofPicture.id : null,
     value: value ?? null,
     optionIds,
     tabIds,
@@ -78,7 +81,17 @@ const createAnswers = (): Answer[] => {
     [5110, 5120],
     [5111, 5120],
   ];
+  const remarks = Array.from({length: 60}, (_, index) =>
+    answer(roof, 5105, {
+      value: `Row ${index + 1}: see https://roofs.example/${index + 1} or call +49 30 55501${10 + (index % 90)}.`,
+      tabIds: northBefore,
+      status: [0, 1, 2, 4, 5, 6, 7][index % 7],
+      hoursAgo: 200 - index,
+      userId: ben,
+    }),
+  );
   return [
+    ...remarks,
     // Each state that a question can be in, on the north side before the repair
     answer(roof, 5101, {optionIds: [51011], tabIds: northBefore, status: 1}),
     answer(roof, 5102, {optionIds: [51020, 51022], tabIds: northBefore, status: 2}),
@@ -113,7 +126,7 @@ const record = (
   createdOn: new Date(Date.now() - hoursAgo * hour).toISOString().slice(0, 19),
   contentFormId,
   signature: isSigned ? signature : null,
-  answers: answers.filter(one => one.contentFormId === contentFormId),
+  answers: answers.filter(one => one.contentFormId === contentFormId && one.userId === userId),
 });
 
 export const createForms = (): Forms => {

@@ -1,4 +1,5 @@
 import {format} from 'date-fns';
+import {readMoment} from '@/core/helpers/dates';
 
 export type ServerFormRecord = {
   Id: number;
@@ -19,11 +20,10 @@ export type FormRecord = {
   signature?: string | null;
 };
 
-const hasZone = /(?:z|[+-]\d\d:?\d\d)$/i;
-
-/** A time without a zone is meant in UTC. */
-const showTime = (time: string) =>
-  format(new Date(hasZone.test(time) ? time : `${time}Z`), 'MMM d, yyyy h:mm a');
+const showTime = (time: string) => {
+  const moment = readMoment(time);
+  return moment ? format(moment, 'MMM d, yyyy h:mm a') : '';
+};
 
 export const formRecordMapper = (record: ServerFormRecord): FormRecord => ({
   formRecordId: record.Id,

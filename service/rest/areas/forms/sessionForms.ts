@@ -4,6 +4,7 @@ import {Refusal} from '../../refusal';
 import {findSession} from '../sessionRecords';
 import {findPrototype, findSessionWith, permission} from './access';
 import {attachByConditions} from './conditions';
+import {countsIn} from './counting';
 import {statusOfForm} from './statuses';
 
 const formsOf = ({world}: TenantCall, contentId: number) =>
@@ -79,16 +80,9 @@ export const sessionFormCalls: Area = ({tenant}) => {
     attachByConditions(call, findSession(call, call.body.contentId).id),
   );
 
-  tenant.post('/api/ai/getaiobjectscount', call => {
-    const session = findSession(call, call.body.ContentId);
-    return call.world.forms.counts
-      .filter(({contentId}) => contentId === session.id)
-      .map(({objectId, classes, objects}) => ({
-        AIObjectId: objectId,
-        ClassesPerSessionCount: classes,
-        ObjectsPerSessionCount: objects,
-      }));
-  });
+  tenant.post('/api/ai/getaiobjectscount', call =>
+    countsIn(call.world, findSession(call, call.body.ContentId).id),
+  );
 
   tenant.post('/api/contentsharings/incontentreview', call => {
     const session = findSessionWith(call, call.body.ContentId, permission.sendForReview);

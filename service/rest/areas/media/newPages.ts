@@ -3,6 +3,7 @@ import type {MediaPage} from '../../../world/media';
 import {assetType, contentType, filmPicture} from '../../../world/mediaSamples';
 import type {Area, TenantCall} from '../../calls';
 import {Refusal} from '../../refusal';
+import {countInNewPicture} from '../forms/counting';
 import {findSession} from '../sessionRecords';
 import {demand, findTarget, openedPageRecord} from './mediaRecords';
 import {pictureSize} from './pictureSize';
@@ -75,6 +76,9 @@ const finish = (service: Service, page: MediaPage) =>
           thumbnailUrl: `${service.address}${page.thumbnailPath}`,
         };
     service.hub.send('onNotifyContent', [notice], {contentId});
+    if (!isFilm) {
+      countInNewPicture(service, contentId);
+    }
   });
 
 const countPages = async (content: Buffer) => {

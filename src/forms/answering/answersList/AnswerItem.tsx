@@ -1,0 +1,99 @@
+import {memo} from 'react';
+import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {writeListTime} from '@/forms/answering/answerTimes';
+import {PagePreview} from '@/pages/PagePreview';
+import {HyperlinkText} from '@/ui/components/html';
+import {palette} from '@/ui/theme/palette';
+import {AnswerItemText} from './AnswerItemText';
+import {AnswerStatus} from './AnswerStatus';
+import type {FormAnswerListItem} from './answerListMapper';
+
+type AnswerItemProps = {
+  answer: FormAnswerListItem;
+  withUserName?: boolean;
+  withImage?: boolean;
+  withFormName?: boolean;
+  withQuestion?: boolean;
+  withTabs?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** Of the texts. */
+  infoStyle?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+  onOpenPage?: () => void;
+};
+
+/** An answer with all that belongs to it. A list leaves out what its screen says already. */
+export const AnswerItem = memo(
+  ({
+    answer,
+    withUserName = true,
+    withImage = true,
+    withFormName = true,
+    withQuestion = true,
+    withTabs = true,
+    style,
+    infoStyle,
+    onPress,
+    onOpenPage,
+  }: AnswerItemProps) => {
+    const {formTabAnswers, value} = answer;
+    return (
+      <Pressable
+        role={onPress && 'button'}
+        disabled={!onPress}
+        onPress={onPress}
+        style={[styles.answer, style]}
+      >
+        {withImage && (
+          <Pressable
+            role={onOpenPage && 'button'}
+            aria-label={onOpenPage && `Open ${answer.page?.name || 'page'}`}
+            disabled={!onOpenPage}
+            onPress={onOpenPage}
+          >
+            <PagePreview
+              page={answer.page}
+              imageStyle={styles.picture}
+              containerStyle={styles.picture}
+            />
+          </Pressable>
+        )}
+        <View style={[styles.info, infoStyle]}>
+          {withUserName && <AnswerItemText icon="account-circle">{answer.userName}</AnswerItemText>}
+          {withFormName && <AnswerItemText icon="clipboard-text">{answer.formName}</AnswerItemText>}
+          {withQuestion && <AnswerItemText icon="help-circle">{answer.question}</AnswerItemText>}
+          {withTabs && formTabAnswers.length > 0 && (
+            <AnswerItemText icon="format-line-style">
+              {formTabAnswers.map(({formTabName}) => formTabName).join(' > ')}
+            </AnswerItemText>
+          )}
+          <AnswerItemText icon="checkbox-marked-outline">
+            <HyperlinkText text={value.join(', ')} />
+          </AnswerItemText>
+          <AnswerStatus status={answer.formAnswerStatus} />
+          <AnswerItemText icon="clock-time-four-outline">
+            {writeListTime(answer.createdOn)}
+          </AnswerItemText>
+        </View>
+      </Pressable>
+    );
+  },
+);
+
+const styles = StyleSheet.create({
+  answer: {
+    flexDirection: 'row',
+    gap: 12,
+    padding: 12,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: palette.line,
+  },
+  picture: {
+    width: 105,
+    height: 105,
+    borderRadius: 8,
+    overflow: 'hidden',
+    backgroundColor: palette.ground,
+  },
+  info: {flex: 1, gap: 6},
+});
