@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {isDeepStrictEqual} from 'node:util';
 import type {Control} from './harness/control';
 import {journey} from './harness/journey';
@@ -45,34 +46,43 @@ journey('a pressed push is followed, also when it starts the app', async world =
   }
 });
 
-/** Where a session will open. */
-const sessionPlace = "This part of the app isn't there yet";
+/** A tab of the open session. */
+const sessionTab = 'Media';
 const refusedInAlert = 'Link is not available';
 const refusedInNotice = "The session isn't available in offline mode";
 const question = {ContentId: '103', ContentFormId: '1', ControlId: '8'};
 
-const pushes: {data: Record<string, string>; leadsTo?: string; offline: string}[] = [
-  {data: {Type: 'Call', SessionId: '103'}, offline: refusedInAlert},
-  {data: {Type: 'MissedCall', SessionId: '103'}, offline: refusedInAlert},
-  {data: {Type: 'IncomingCall', ContentId: '103', CallUUID: 'a'}, offline: refusedInAlert},
-  {data: {Type: 'ReviewStatus', ContentId: '103', Subdomain: 'highroof'}, offline: refusedInAlert},
-  {
-    data: {Type: 'ApproveOrRejectAnswer', ...question},
-    leadsTo: "Can't open checklist",
-    offline: refusedInAlert,
-  },
-  {
-    data: {Type: 'Reminder', NotificationId: '7', ...question},
-    leadsTo: "Can't find checklist in session",
-    offline: refusedInAlert,
-  },
-  {
-    data: {Type: 'PrivateMessage', ContentId: '103', UserId: '12', TopicType: '1'},
-    offline: refusedInNotice,
-  },
-  {data: {Type: 'Invite', InviteId: '501', TenantSubdomain: 'highroof'}, offline: refusedInNotice},
-  {data: {Type: 'TrainingMaterialReminder', ContentId: '103'}, offline: refusedInNotice},
-];
+const pushes: {data: Record<string, string>; notice?: string; refusal?: string; offline: string}[] =
+  [
+    {data: {Type: 'Call', SessionId: '103'}, offline: refusedInAlert},
+    {data: {Type: 'MissedCall', SessionId: '103'}, offline: refusedInAlert},
+    {data: {Type: 'IncomingCall', ContentId: '103', CallUUID: 'a'}, offline: refusedInAlert},
+    {
+      data: {Type: 'ReviewStatus', ContentId: '103', Subdomain: 'highroof'},
+      offline: refusedInAlert,
+    },
+    {
+      data: {Type: 'ApproveOrRejectAnswer', ...question},
+      notice: "Can't find checklist in session",
+      offline: refusedInAlert,
+    },
+    {
+      data: {Type: 'Reminder', NotificationId: '7', ...question},
+      notice: "Can't find checklist in session",
+      offline: refusedInAlert,
+    },
+    {
+      data: {Type: 'PrivateMessage', ContentId: '103', UserId: '12', TopicType: '1'},
+      offline: refusedInNotice,
+    },
+    {
+      // Somebody else's.
+      data: {Type: 'Invite', InviteId: '501', TenantSubdomain: 'highroof'},
+      refusal: 'Accept session failed',
+      offline: refusedInNotice,
+    },
+    {data: {Type: 'TrainingMaterialReminder', ContentId: '103'}, offline: refusedInNotice},
+  ];
 
 journey('each push and link leads on, or says why not', async ({openPhone, control}) => {
   const phone = await openPhone();
@@ -82,12 +92,12 @@ journey('each push and link leads on, or says why not', async ({openPhone, contr
   const press = (data: Record<string, string>) =>
     control.push({message: {messageId: data.Type, data}, how: 'opened'});
   const open = (link: string) => control.openLink(new URL(link, phone.page.url()).href);
-  const leadsTo = async (text: string) => {
-    await phone.sees(text);
-    if (text === sessionPlace) {
-      await control.pressBack();
+  const leadsIntoSession = async (notice?: string) => {
+    await phone.control(sessionTab).waitFor();
+    if (notice) {
+      await phone.sees(notice);
     }
-    await phone.seesNo(text);
+    await control.pressBack();
     await phone.control('Account menu').waitFor();
   };
   const isRefused = async (reason: string) => {
@@ -98,13 +108,18 @@ journey('each push and link leads on, or says why not', async ({openPhone, contr
     await phone.seesNo(reason);
   };
 
-  for (const {data, leadsTo: target = sessionPlace} of pushes) {
+  for (const {data, notice, refusal} of pushes) {
     await press(data);
-    await leadsTo(target);
+    if (refusal) {
+      await phone.sees(refusal);
+      await phone.control('Account menu').waitFor();
+    } else {
+      await leadsIntoSession(notice);
+    }
   }
   await open('/');
   await open('/whiteboard/plugin?sessionId=103&subdomain=highroof');
-  await leadsTo(sessionPlace);
+  await leadsIntoSession();
   await open('/somewhere?sessionId=103');
   await isRefused('This action is not supported');
 
@@ -124,19 +139,19 @@ journey('a call taken on the call screen starts the app in its session', async w
   await topicsAre(world.control, annsTopics);
   const data = {Type: 'IncomingCall', ContentId: '103', CallUUID: 'a'};
   await world.control.push({topic: '11', message: {messageId: '1', data}, how: 'answered'});
-  await phone.sees(sessionPlace);
+  await phone.control(sessionTab).waitFor();
 });
 
 journey('a push waits for the sign-in and for the policies to accept', async world => {
   const phone = await world.openPhone();
   await topicsAre(world.control, []);
-  const data = {Type: 'Call', SessionId: '103'};
+  const data = {Type: 'Call', SessionId: '201'};
   await world.control.push({message: {messageId: '1', data}, how: 'started'});
   const identityPage = await openIdentityPage(phone);
   await identityPage.getByRole('button', {name: /^Tuan/}).click();
   await phone.press(/^Harbour Home Care/);
   await phone.sees('Care and privacy');
-  await phone.seesNo(sessionPlace);
+  assert.equal(await phone.control(sessionTab).count(), 0);
   await phone.press('Accept');
-  await phone.sees(sessionPlace);
+  await phone.control(sessionTab).waitFor();
 });

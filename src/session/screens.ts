@@ -1,3 +1,7 @@
-import type {ScreenTable} from '@/core/navigation/lazyScreen';
+import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {routes} from '@/core/navigation/routes';
+import {LoadingSession} from './screen/LoadingSession';
 
-export const sessionScreens: ScreenTable = {};
+export const sessionScreens: ScreenTable = {
+  [routes.Session]: lazyScreen(() => import('./screen/SessionNavigation'), LoadingSession),
+};

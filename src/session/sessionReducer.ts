@@ -3,10 +3,14 @@ import {initApp} from '@/core/actions/appActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import * as session from '@/core/actions/sessionActions';
 import {type Content, contentMapper} from '@/core/records/content';
+import type {ContentFolder} from '@/core/records/mediaFolder';
+import type {ContentReview} from '@/core/records/review';
 import {withOwnedWork} from '@/sync/ownedWork';
 import {waitingWorkReducer} from '@/sync/queuesReducer';
+import {addFolderCases} from './contentFoldersCases';
+import {addReviewCases} from './contentReviewsCases';
 
-type WorkspaceState = {
+export type WorkspaceState = {
   /** Kept after the session has closed, so that it can be opened again offline. */
   content: Content | null;
   loading: boolean;
@@ -19,8 +23,8 @@ type WorkspaceState = {
   isOpened: boolean;
   isContentDataInited: boolean;
   isSnapshotMaking: boolean;
-  contentFolders: {id: number; name: string}[];
-  contentReviews: unknown[];
+  contentFolders: ContentFolder[];
+  contentReviews: ContentReview[];
   userSessionPermissionsLevel: number[];
   isJoinConferenceAlertVisible: boolean;
   /** 0: not started */
@@ -99,7 +103,10 @@ const workspaceReducer = createReducer(initialState, builder => {
 
     // The session's record
     .addCase(session.setContentInfo, (state, {payload}) => {
-      state.content = payload;
+      const {contentId, name} = payload;
+      const kept = state.content?.contentId === contentId ? state.content : undefined;
+      // Opened again, the record stays whole until the new one has come: offline work rests on it.
+      state.content = {...kept, contentId, name: name || kept?.name};
     })
     .addCase(session.getContentSuccess, (state, {payload}) => {
       state.content = contentMapper(payload.response.data);
@@ -174,6 +181,9 @@ const workspaceReducer = createReducer(initialState, builder => {
     .addCase(tenantLoginSuccess, state => {
       state.isSnapshotMaking = false;
     });
+
+  addFolderCases(builder);
+  addReviewCases(builder);
 });
 
 export const sessionReducer = withOwnedWork(workspaceReducer, waitingWorkReducer);

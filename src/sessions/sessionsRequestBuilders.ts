@@ -1,5 +1,5 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
-import {openSessionRequests} from './requests/openSessionRequests';
+import {openSessionRequests} from '@/session/openSessionRequests';
 import {sessionListRequests} from './requests/sessionListRequests';
 import {sessionsFoldersRequests} from './requests/sessionsFoldersRequests';
 import {sessionsTrashRequests} from './requests/sessionsTrashRequests';

@@ -2,6 +2,7 @@ import type {Action} from '@reduxjs/toolkit';
 import {call, put, race, take, takeEvery} from 'typed-redux-saga';
 import {appError, resetAppData} from '@/core/actions/appActions';
 import {logout} from '@/core/actions/loginActions';
+import {resetCurrentContent} from '@/core/actions/sessionActions';
 import {log} from '@/core/logging/log';
 import {guarded, toError} from '@/core/store/workflows';
 import {ApiError, type ApiErrorResponse, CallerLeftApiError} from './apiErrors';
@@ -53,16 +54,21 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
   });
 }
 
+const isSessionRead = ({type, payload}: RequestAction) =>
+  type.startsWith('GET_') &&
+  typeof payload === 'object' &&
+  payload !== null &&
+  ('contentId' in payload || 'sessionId' in payload);
+
 /**
  * What a user who has signed out meanwhile had asked would come back into the emptied state, and the
  * next one would find it there. So it counts as not answered from the log-out on: what a failure brings
- * back into the state still goes with the reset that follows.
+ * back into the state still goes with the reset that follows. The same holds for the data of a session
+ * that has made way for another.
  */
 function* sendForUser(action: RequestAction) {
-  const {response} = yield* race({
-    response: call(sendRequest, action),
-    isLeft: take([logout, resetAppData]),
-  });
+  const ends = [logout, resetAppData, ...(isSessionRead(action) ? [resetCurrentContent] : [])];
+  const {response} = yield* race({response: call(sendRequest, action), isLeft: take(ends)});
   if (!response) {
     throw new CallerLeftApiError();
   }

@@ -1,3 +1,5 @@
+import type {ContentUser} from './contentUser';
+
 /** The one open session. Until it is loaded, only its id and name are known. */
 export type Content = {
   contentId: number;
@@ -18,6 +20,7 @@ export type ServerContent = {
   PresenterId?: number | null;
   Document?: {Id: number} | null;
   VideoBridgeRegion?: string;
+  Users?: ContentUser[];
 };
 
 export const contentMapper = (content: ServerContent): Content => ({

@@ -10,6 +10,8 @@ export type ContentUser = {
   /** No longer in the session. The record stays, so that names are still known. */
   IsDeleted?: boolean;
   IsAccountDeleted?: boolean;
+  /** The user wants no notices from the session's chat. */
+  ChatNotificationsMuted?: boolean;
   /** In percent */
   batteryLevel?: number | null;
   /** In percent; 100 is no zoom. */

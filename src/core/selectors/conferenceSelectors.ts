@@ -37,3 +37,5 @@ export const framerateStats = (state: RootState) => state.JitsiReducer.stats.fra
 export const connectionStatsSelector = createSelector(connectionStats, objectToMap);
 export const resolutionStatsSelector = createSelector(resolutionStats, objectToMap);
 export const framerateStatsSelector = createSelector(framerateStats, objectToMap);
+
+export const contentRecordingSelector = (state: RootState) => state.currentContentRecording;

@@ -1,13 +1,22 @@
-import {getStartMessage} from '../deviceChannel/index.web';
+import {getStartMessage, noteForControlPage} from '../deviceChannel/index.web';
 import type {Calls, EarlyCallEvent} from './types';
 
-const call = getStartMessage('answered')?.data;
-let events: EarlyCallEvent[] = call
+const answered = getStartMessage('answered')?.data;
+let events: EarlyCallEvent[] = answered
   ? [
-      {kind: 'displayed', callId: call.CallUUID, handle: call.ContentId},
-      {kind: 'answered', callId: call.CallUUID},
+      {kind: 'displayed', callId: answered.CallUUID, handle: answered.ContentId},
+      {kind: 'answered', callId: answered.CallUUID},
     ]
   : [];
+
+/** The calls on the phone's call screen, which a browser doesn't have: the control page tells of them. */
+const shown = new Set(events.map(({callId}) => callId));
+
+const end = (callId: string) => {
+  if (shown.delete(callId)) {
+    noteForControlPage('call', {callId, state: 'ended'});
+  }
+};
 
 export const calls: Calls = {
   takeEarlyEvents: async () => {
@@ -15,4 +24,14 @@ export const calls: Calls = {
     events = [];
     return taken;
   },
+  start: call => {
+    shown.add(call.callId);
+    noteForControlPage('call', {...call, state: 'started'});
+  },
+  activate: callId => {
+    shown.add(callId);
+    noteForControlPage('call', {callId, state: 'active'});
+  },
+  end,
+  endAll: () => shown.forEach(end),
 };

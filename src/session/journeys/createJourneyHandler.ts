@@ -31,11 +31,11 @@ function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
 
 /** Gives whether the way is free: the user may want to stay. */
 function* leaveOpenSession({leave}: Journey, isOpenAlready: boolean) {
-  const isInTheWay = (yield* select(openSessionIdSelector)) !== undefined;
-  if (!leave || !isInTheWay || (leave === 'askForOther' && isOpenAlready)) {
+  if (!leave || (leave === 'askForOther' && isOpenAlready)) {
     return true;
   }
-  if (leave !== 'dontAsk' && !(yield* call(askLeaveSession))) {
+  const isInTheWay = (yield* select(openSessionIdSelector)) !== undefined;
+  if (isInTheWay && leave !== 'dontAsk' && !(yield* call(askLeaveSession))) {
     return false;
   }
   yield* leaveSession();

@@ -1,9 +1,6 @@
-import {type Action, isAnyOf} from '@reduxjs/toolkit';
-import {delay, race, take} from 'typed-redux-saga';
+import {race, take} from 'typed-redux-saga';
 import {logout} from '@/core/actions/loginActions';
 import {
-  acceptSession,
-  acceptSessionByContentId,
   closeSessionRequest,
   closeSessionSuccess,
   initSessionFailed,
@@ -14,31 +11,23 @@ import {contentSelector, isContentOpenedSelector} from '@/core/selectors/session
 import type {RootState} from '@/core/store/rootReducer';
 import {putAndWait} from '@/core/store/workflows';
 
-/** A session that doesn't answer must not hold back what the user asks for next. */
-const LONGEST_CLOSE = 5_000;
-const LONGEST_OPENING = 60_000;
-
 export const openSessionIdSelector = (state: RootState) =>
   isContentOpenedSelector(state) ? contentSelector(state)?.contentId : undefined;
 
-/** The next session opens from here, so the user doesn't see the screens between them. */
+/**
+ * Makes way for another session, also while one is just opening or closing: until then nobody would
+ * hear who asks for it. It opens on the same screen, so the user doesn't see those between them.
+ */
 export function* leaveSession() {
-  yield* race({
-    isClosed: putAndWait(closeSessionRequest({skipRedirect: true}), closeSessionSuccess),
-    isTooLate: delay(LONGEST_CLOSE),
-  });
+  yield* putAndWait(closeSessionRequest({skipRedirect: true}), closeSessionSuccess);
 }
-
-const isOpening = isAnyOf(openSession, acceptSession, acceptSessionByContentId, logout);
 
 /** True: the session is open. False: it can't be opened. Undefined: nobody waits for it any more. */
 export function* openSessionAndWait(contentId: number) {
-  const isOther = (action: Action) =>
-    isOpening(action) && !(openSession.match(action) && action.payload.contentId === contentId);
   const {answer} = yield* race({
+    // First: a close also tells that the opening has failed.
+    isOvertaken: take([closeSessionRequest, logout]),
     answer: putAndWait(openSession({contentId}), initSessionSuccess, initSessionFailed),
-    isOvertaken: take(isOther),
-    isTooLate: delay(LONGEST_OPENING),
   });
   return answer && initSessionSuccess.match(answer);
 }

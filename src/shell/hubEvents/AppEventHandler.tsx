@@ -1,8 +1,8 @@
 import {logout} from '@/core/actions/loginActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
+import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
 import {BackgroundPushNotificationsEvents} from '../notices/BackgroundPushNotificationsEvents';
 import {FormsEvents} from './FormsEvents';
-import {HubEvents, type HubEventTable} from './HubEvents';
 import {SignalRConnectionEvents} from './SignalRConnectionEvents';
 import {sessionEventTable} from './sessionEventTable';
 

@@ -1,10 +1,10 @@
+import {HubEvents} from '@/core/hub/HubEvents';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {useCustomNotification} from '../notices/CustomNotificationProvider';
 import {formsEventTable} from './formsEventTable';
-import {HubEvents} from './HubEvents';
 
 type InfoMessage = {infoMessage: string; userId: number};
 

@@ -14,9 +14,9 @@ import {
 } from '@/core/actions/formActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {contentReviewStatusChange} from '@/core/actions/sessionActions';
+import type {HubEventTable} from '@/core/hub/HubEvents';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {formCountersValuesMapper} from '@/sync/formCountersValuesMapper';
-import type {HubEventTable} from './HubEvents';
 
 const reloadStatuses = () => [syncBackupFormStatuses(), syncBackupFormQuestionStatuses()];
 

@@ -1,6 +1,6 @@
+import type {HubEventTable} from '@/core/hub/HubEvents';
 import type {RootState} from '@/core/store/rootReducer';
 import {formsEventTable} from './formsEventTable';
-import type {HubEventTable} from './HubEvents';
 import {sessionEventTable} from './sessionEventTable';
 
 const table: HubEventTable = {...formsEventTable, ...sessionEventTable};

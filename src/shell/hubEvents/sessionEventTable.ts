@@ -1,10 +1,10 @@
 import {getDeletedMediaFoldersRequest, updateContentMedia} from '@/core/actions/pageActions';
+import type {HubEventTable} from '@/core/hub/HubEvents';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {openSessionIdSelector} from '@/session/journeys/sessionSteps';
 import {exitSessionByPresenterAction, removeSessionFromState} from '@/sessions/sessionsActions';
 import {sessionsListSelector} from '@/sessions/sessionsSelectors';
-import type {HubEventTable} from './HubEvents';
 
 const isListed = (state: RootState, sessionId: number) =>
   sessionsListSelector(state).some(({id}) => id === sessionId);

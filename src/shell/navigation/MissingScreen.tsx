@@ -6,7 +6,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {OutlineButton} from '@/ui/components/buttons';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
-import HeaderComponent, {AppHeader} from '@/ui/components/headers';
+import HeaderComponent, {AppHeader, SessionHeader} from '@/ui/components/headers';
 import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 
@@ -20,11 +20,14 @@ const MissingScreen = () => {
   const user = useAppSelector(userSelector);
   const {name, params} = useRoute();
   const title = (params as {title?: string} | undefined)?.title ?? getTitle(name);
-  // Tabs and the side bar's screens are left by the menu, the others by going back.
+  // The session's tabs close it. Other tabs and the side bar's screens are left by the menu, the
+  // others by going back.
   const isInStack = useNavigationState(({type}) => type === 'stack');
+  const isInSession = name.startsWith('Session/');
+  const Header = isInSession ? SessionHeader : AppHeader;
   return (
     <View style={styles.screen}>
-      {isInStack ? <HeaderComponent title={title} goBack={goBack} /> : <AppHeader title={title} />}
+      {isInStack ? <HeaderComponent title={title} goBack={goBack} /> : <Header title={title} />}
       <View style={styles.content}>
         <Icon type="material-community" name="progress-wrench" size={64} color={toInk(primary)} />
         <Text heading={2} style={styles.text}>

@@ -16,7 +16,7 @@ type AlertOverlayButton = {
 type AlertOverlayProps = {
   isVisible: boolean;
   title: string;
-  text: string;
+  text?: string;
   alertTitleStyle?: StyleProp<TextStyle>;
   alertTextStyle?: StyleProp<TextStyle>;
   /** Two buttons stand side by side unless this is false. */
@@ -53,7 +53,7 @@ export const AlertOverlay = ({
         <Text heading={3} style={[styles.title, alertTitleStyle]}>
           {title}
         </Text>
-        <Text style={[styles.text, alertTextStyle]}>{text}</Text>
+        {Boolean(text) && <Text style={[styles.text, alertTextStyle]}>{text}</Text>}
         <View style={[styles.buttons, isPair && isRow && styles.row]}>
           {buttons.map(button => (
             <RaisedButton

@@ -1,0 +1,31 @@
+import {
+  changeCurrentUserSessionRoleSignalr,
+  closeJoinConferenceAlert,
+  updateContentVideobridge,
+} from '@/core/actions/sessionActions';
+import {changeContentUserSessionRoleSignalr} from '@/core/actions/userActions';
+import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
+
+export const sessionEvents: HubEventTable = {
+  onVideoBridgeSwitched: (_, videobridgeUrl) => [updateContentVideobridge({videobridgeUrl})],
+  // The user's rights in one session say nothing about another.
+  onContentUserRoleUpdated: (state, {ContentId, UserId, Role, Permissions}) => {
+    if (ContentId !== contentSelector(state)?.contentId) {
+      return [];
+    }
+    const isListed = currentContentUsersSelector(state).some(({Id}) => Id === UserId);
+    const isOwn = UserId === currentUserIdSelector(state);
+    const change = {contentId: ContentId, userId: UserId, role: Role};
+    return [
+      ...(isListed ? [changeContentUserSessionRoleSignalr(change)] : []),
+      ...(isOwn ? [changeCurrentUserSessionRoleSignalr({permissions: Permissions})] : []),
+    ];
+  },
+  onCallEnded: () => [closeJoinConferenceAlert()],
+};
+
+/** What changes about the open session itself. */
+export const SessionEvents = () => <HubEvents table={sessionEvents} />;

@@ -1,0 +1,87 @@
+import {call, delay, put, race, select} from 'typed-redux-saga';
+import {selectedChatRoomSelector} from '@/chat/selectedChatRoomSelector';
+import {markMessageAsRead} from '@/core/actions/chatActions';
+import {closeJoinConferenceAlert, closeSessionSuccess} from '@/core/actions/sessionActions';
+import {leaveContent, leaveMedia} from '@/core/hub/sessionGroups';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {
+  contentSelector,
+  isJoinConferenceAlertVisibleSelector,
+  isJoinedMediaSelector,
+} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import type {Workflow} from '@/core/store/workflows';
+import {openAppPrerequisites} from '@/prerequisites/appPrerequisitesActions';
+
+export type CloseParams = {skipRedirect?: boolean; isRequiredPrivacyPolicy?: boolean};
+
+/** The user has pressed "Back" and waits. */
+const LONGEST_STEP = 2_000;
+
+/** No step of a close, failed or hanging, may keep the user in the session. */
+function* carryOut(step: Workflow) {
+  try {
+    yield* race({step: call(step), isTooLate: delay(LONGEST_STEP)});
+  } catch (failure) {
+    console.warn(`Can't close session. ${failure}`);
+  }
+}
+
+function* hideJoinAlert() {
+  if (yield* select(isJoinConferenceAlertVisibleSelector)) {
+    yield* put(closeJoinConferenceAlert());
+  }
+}
+
+function* markChatAsRead() {
+  const room = yield* select(selectedChatRoomSelector);
+  if (room?.lastReadMessageId) {
+    const {lastReadMessageId, chatRoomId} = room;
+    yield* put(markMessageAsRead({lastReadMessageId, chatRoomId}));
+  }
+}
+
+function* leaveCall() {
+  const content = yield* select(contentSelector);
+  const userId = yield* select(currentUserIdSelector);
+  if (content && userId !== undefined && (yield* select(isJoinedMediaSelector))) {
+    yield* leaveMedia(content.contentId, userId);
+  }
+}
+
+function* leaveSession() {
+  const content = yield* select(contentSelector);
+  const userId = yield* select(currentUserIdSelector);
+  if (content && userId !== undefined) {
+    yield* leaveContent(content.contentId, userId);
+  }
+}
+
+/** The session's screen is left before the end is told: who opens the next one on it stays there. */
+const goOn = ({skipRedirect, isRequiredPrivacyPolicy}: CloseParams) =>
+  function* () {
+    if (skipRedirect) {
+      return;
+    }
+    if (isRequiredPrivacyPolicy) {
+      const content = yield* select(contentSelector);
+      yield* put(openAppPrerequisites({contentId: content?.contentId}));
+    } else {
+      yield* call(navigateToRoute, routes.AppOutsideSession);
+    }
+  };
+
+/** Leaves the call before the session, and always comes to its end. */
+export function* closeSessionHandler(params: CloseParams) {
+  for (const step of [hideJoinAlert, markChatAsRead, leaveCall, leaveSession]) {
+    yield* carryOut(step);
+  }
+  yield* finishClose(params);
+}
+
+/** Also answers those who make sure that nothing is open before they open a session. */
+export function* finishClose(params: CloseParams) {
+  yield* carryOut(goOn(params));
+  yield* put(closeSessionSuccess());
+}

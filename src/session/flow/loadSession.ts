@@ -1,0 +1,72 @@
+import {all, put, select} from 'typed-redux-saga';
+import {
+  getContentMediaFoldersRequest,
+  getContentMediaFoldersSuccess,
+  getContentMediaRequest,
+  getContentMediaSuccess,
+} from '@/core/actions/pageActions';
+import * as session from '@/core/actions/sessionActions';
+import {joinContent} from '@/core/hub/sessionGroups';
+import {contentSelector, isInitedSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {askService} from '@/core/store/askService';
+import {updateFormsData} from '@/forms/list/updateFormsData';
+import {checkPrivacyPolicy} from '@/prerequisites/checkAppPrerequisites';
+import {
+  CONTENT_ERROR_MESSAGE,
+  CONTENT_ERROR_MESSAGE_OFFLINE,
+  PRIVACY_POLICY_ERROR_MESSAGE,
+} from '../sessionMessages';
+import type {OpenParams} from './openParams';
+import {SessionException} from './SessionException';
+
+/** Only the session that was last opened online lies whole on the phone. */
+export function* loadFromPhone({contentId}: OpenParams) {
+  const kept = yield* select(contentSelector);
+  if (!(yield* select(isInitedSelector)) || kept?.contentId !== contentId) {
+    throw new SessionException(CONTENT_ERROR_MESSAGE_OFFLINE);
+  }
+  yield* updateFormsData();
+}
+
+/** The record first: the others are about a session that may not be there. All go out at once. */
+function* askForContent(contentId: number) {
+  const sessionId = contentId;
+  const answers = yield* all([
+    askService(
+      session.getContentRequest({sessionId, openSession: true}),
+      session.getContentSuccess,
+    ),
+    askService(getContentMediaRequest({contentId}), getContentMediaSuccess),
+    askService(getContentMediaFoldersRequest({contentId}), getContentMediaFoldersSuccess),
+    askService(
+      session.getUserSessionPermissionsLevelRequest({sessionId}),
+      session.getUserSessionPermissionsLevelSuccess,
+    ),
+    askService(
+      session.getContentReviewStatusRequest({contentId}),
+      session.getContentReviewStatusSuccess,
+    ),
+  ]);
+  return answers.every(({isSuccess}) => isSuccess);
+}
+
+/** Loads all that a session opens with, and joins those who have it open. */
+export function* loadFromService({contentId, contentName, skipPrivacyPolicy}: OpenParams) {
+  const kept = yield* select(contentSelector);
+  if (kept && kept.contentId !== contentId) {
+    yield* put(session.resetCurrentContent());
+  }
+  yield* put(session.setContentInfo({contentId, name: contentName}));
+  if (!skipPrivacyPolicy && (yield* checkPrivacyPolicy())) {
+    throw new SessionException(PRIVACY_POLICY_ERROR_MESSAGE, true);
+  }
+  if (!(yield* askForContent(contentId))) {
+    throw new SessionException(CONTENT_ERROR_MESSAGE);
+  }
+  yield* updateFormsData();
+  const userId = yield* select(currentUserIdSelector);
+  if (userId !== undefined) {
+    yield* joinContent(contentId, userId);
+  }
+}

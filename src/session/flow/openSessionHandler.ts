@@ -1,0 +1,103 @@
+import {AppState} from 'react-native';
+import {call, delay, put, race, select, take} from 'typed-redux-saga';
+import {appError, setOfflineModeSuccess} from '@/core/actions/appActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {
+  initSessionFailed,
+  initSessionNavigation,
+  initSessionSuccess,
+  openSession,
+  sessionNavigationInited,
+  sessionStartedByPresenter,
+  setContentCallUUID,
+} from '@/core/actions/sessionActions';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {putAndWait, toError} from '@/core/store/workflows';
+import {calls} from '@/platform/calls';
+import {CONTENT_ERROR_MESSAGE} from '../sessionMessages';
+import {loadFromPhone, loadFromService} from './loadSession';
+import {getOpenParams, type OpenAction, type OpenParams} from './openParams';
+import {checkPresentationStatus} from './presentationStatus';
+import {SessionException} from './SessionException';
+
+/** A network can swallow calls without a word, and the way back is closed while a session opens. */
+const LONGEST_OPENING = 50_000;
+
+/** Gives whether the session was taken from the phone. A network that goes meanwhile leads there too. */
+function* loadSession(params: OpenParams) {
+  if (!(yield* select(isOfflineModeSelector))) {
+    const {isCutOff} = yield* race({
+      session: loadFromService(params),
+      isCutOff: take(setOfflineModeSuccess),
+    });
+    if (!isCutOff) {
+      return false;
+    }
+  }
+  yield* loadFromPhone(params);
+  return true;
+}
+
+/** The session is open when its tabs stand: from then on every route inside it can be reached. */
+export function* openSessionHandler(action: OpenAction) {
+  const isOffline = yield* loadSession(yield* getOpenParams(action));
+  yield* putAndWait(initSessionNavigation(), sessionNavigationInited);
+  yield* put(initSessionSuccess({isOffline}));
+}
+
+const getCallId = (action: OpenAction) =>
+  openSession.match(action) ? action.payload.callUUID : undefined;
+
+/** The phone would go on showing a call that has nowhere to go. */
+export const endAnsweredCall = (action: OpenAction) => {
+  const callId = getCallId(action);
+  if (callId) {
+    calls.end(callId);
+  }
+};
+
+/** Opens one session, or tells the user why it can't be opened; then it gives the failure. */
+export function* initSessionHandler(action: OpenAction) {
+  yield* call(navigateToRoute, routes.Session);
+  try {
+    const {isTooLate} = yield* race({
+      session: openSessionHandler(action),
+      isTooLate: delay(LONGEST_OPENING),
+    });
+    if (isTooLate) {
+      throw new SessionException(CONTENT_ERROR_MESSAGE);
+    }
+    return undefined;
+  } catch (thrown) {
+    const {name, message} = toError(thrown);
+    const isExpected = thrown instanceof SessionException;
+    const isRequiredPrivacyPolicy = isExpected && thrown.isRequiredPrivacyPolicy;
+    endAnsweredCall(action);
+    if (!isExpected) {
+      yield* put(appError({name, message}));
+    }
+    if (!isRequiredPrivacyPolicy) {
+      yield* put(addNotification({text: message, duration: 5000}));
+    }
+    yield* put(initSessionFailed({message, isRequiredPrivacyPolicy}));
+    return {isRequiredPrivacyPolicy};
+  }
+}
+
+/** Leads whoever took the call on the phone's call screen into it, and asks the others. */
+export function* offerRunningCall(action: OpenAction) {
+  const callId = getCallId(action);
+  // On the lock screen nobody could answer a question for permissions.
+  const mayAsk = !callId || AppState.currentState !== 'background';
+  const isRunning = yield* checkPresentationStatus(mayAsk);
+  if (!isRunning) {
+    endAnsweredCall(action);
+  } else if (callId) {
+    yield* put(setContentCallUUID(callId));
+    yield* call(navigateToRoute, routes.SessionPreCall);
+  } else {
+    yield* put(sessionStartedByPresenter());
+  }
+}

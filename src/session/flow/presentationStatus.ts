@@ -1,0 +1,55 @@
+import {call, delay, put, select, take} from 'typed-redux-saga';
+import {addNotification} from '@/core/actions/noticeActions';
+import {
+  cancelSynchronization,
+  finishSynchronization,
+  stopSynchronization,
+} from '@/core/actions/queueActions';
+import {
+  confirmPresenterStateRequest,
+  confirmPresenterStateSuccess,
+} from '@/core/actions/sessionActions';
+import {checkDeviceConferencePermissions} from '@/core/permissions/devicePermissions';
+import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
+import {SessionPermission} from '@/core/permissions/permissionCodes';
+import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {needSyncSelector} from '@/core/selectors/queuesSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {askService} from '@/core/store/askService';
+import {PERMISSONS_ERROR} from '../sessionMessages';
+
+/** The service needs a moment before it tells the truth after a synchronisation. */
+const PAUSE_AFTER_SYNC = 1000;
+
+const mayJoinCall = userSessionPermissionSelector(SessionPermission.JoinCall);
+const mayStartCalls = userSessionPermissionSelector(SessionPermission.StartCalls);
+
+/** Whether the session's call runs and this user may and can join it. */
+export function* checkPresentationStatus(mayAskForPermissions: boolean) {
+  const {isVideoCallsEnabled} = yield* select(tenantSettingsSelector);
+  if (!isVideoCallsEnabled || !(yield* select(mayJoinCall))) {
+    return false;
+  }
+  if (yield* select(needSyncSelector)) {
+    yield* take([finishSynchronization, stopSynchronization, cancelSynchronization]);
+    yield* delay(PAUSE_AFTER_SYNC);
+  }
+  const content = yield* select(contentSelector);
+  // Whoever may start calls finds the way into a running one in the headers.
+  if (!content || (yield* select(isOfflineModeSelector)) || (yield* select(mayStartCalls))) {
+    return false;
+  }
+  const {contentId} = content;
+  const answer = yield* askService(
+    confirmPresenterStateRequest({contentId}),
+    confirmPresenterStateSuccess,
+  );
+  if (!answer.isSuccess || !answer.data.InPresentationMode) {
+    return false;
+  }
+  const isGranted = yield* call(checkDeviceConferencePermissions, mayAskForPermissions);
+  if (!isGranted) {
+    yield* put(addNotification({text: PERMISSONS_ERROR, notificationCloseButton: true}));
+  }
+  return isGranted;
+}

@@ -1,0 +1,128 @@
+import {all, call, delay, put, race, select, take, takeLatest, takeLeading} from 'typed-redux-saga';
+import {
+  disconnect,
+  setOnlineModeFailed,
+  setOnlineModeSuccess,
+  signalRReconnected,
+} from '@/core/actions/appActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import * as session from '@/core/actions/sessionActions';
+import {joinContent, joinMedia} from '@/core/hub/sessionGroups';
+import {
+  contentSelector,
+  isContentOpenedSelector,
+  isInitedSelector,
+  isJoinedMediaSelector,
+  isStartedContentSelector,
+  presenterIdSelector,
+} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {askService} from '@/core/store/askService';
+import {guarded} from '@/core/store/workflows';
+import {CONTENT_ERROR_MESSAGE} from '../sessionMessages';
+
+/** A network can swallow the calls without a word. */
+const LONGEST_RETURN = 30_000;
+
+/** The user was removed from the session, or it is deleted. */
+const goneStatuses: (number | undefined)[] = [403, 404];
+
+/** Loads who and what the session is now. The people come with its record. */
+function* loadChanges(sessionId: number) {
+  const answers = yield* all([
+    askService(
+      session.getContentRequest({sessionId, openSession: false}),
+      session.getContentSuccess,
+    ),
+    askService(
+      session.getUserSessionPermissionsLevelRequest({sessionId}),
+      session.getUserSessionPermissionsLevelSuccess,
+    ),
+  ]);
+  const failures = answers.flatMap(answer => (answer.isSuccess ? [] : answer.failure));
+  return {
+    isLoaded: failures.length === 0,
+    isGone: failures.some(({response}) => goneStatuses.includes(response?.status)),
+  };
+}
+
+/** Takes the open session up again where the connection broke. */
+function* rejoinSession() {
+  const content = yield* select(contentSelector);
+  const userId = yield* select(currentUserIdSelector);
+  const isOpen = (yield* select(isContentOpenedSelector)) && (yield* select(isInitedSelector));
+  if (!isOpen || !content || userId === undefined) {
+    return 'nothingOpen';
+  }
+  const {contentId} = content;
+  // Joined first: what changes from here on comes as an event, what changed before with the answers.
+  yield* joinContent(contentId, userId);
+  const {isLoaded, isGone} = yield* loadChanges(contentId);
+  if (isGone) {
+    yield* put(addNotification({text: CONTENT_ERROR_MESSAGE}));
+    return 'over';
+  }
+  if (!isLoaded) {
+    return 'failed';
+  }
+  if (yield* select(isJoinedMediaSelector)) {
+    const isCallOver = !(yield* select(presenterIdSelector));
+    if (isCallOver) {
+      return 'over';
+    }
+    yield* joinMedia(contentId, userId);
+  }
+  return 'joined';
+}
+
+/** Pages, forms, reviews and markers follow by themselves. */
+function* showChanges() {
+  yield* put(session.updateSessionDetails());
+  if (!(yield* select(isStartedContentSelector))) {
+    yield* put(session.checkPresenterStatus());
+  }
+}
+
+/** The end of offline mode waits for the session, so it always gets an answer. */
+function* onReconnectRequest() {
+  const {outcome, isLost, isClosed} = yield* race({
+    outcome: call(guarded(rejoinSession)),
+    isLost: take(disconnect),
+    isClosed: take(session.closeSessionRequest),
+    isTooLate: delay(LONGEST_RETURN),
+  });
+  if (isLost) {
+    return;
+  }
+  if (!isClosed && (!outcome || outcome === 'failed')) {
+    yield* put(session.reconnectSessionFailed());
+    yield* put(addNotification({text: "Can't reconnect to the session."}));
+    return;
+  }
+  yield* put(session.reconnectSessionSuccess());
+  if (outcome === 'over') {
+    yield* put(session.closeSessionRequest());
+  } else if (outcome === 'joined') {
+    // Nothing is loaded while the app still counts as offline.
+    yield* take([setOnlineModeSuccess, setOnlineModeFailed]);
+    yield* showChanges();
+  }
+}
+
+/** The hub alone was away: the app stayed online and missed the events of that time. */
+function* onSignalRReconnected() {
+  const {outcome} = yield* race({
+    outcome: rejoinSession(),
+    isEnded: take([disconnect, session.closeSessionRequest]),
+  });
+  if (outcome === 'over') {
+    yield* put(session.closeSessionRequest());
+  } else if (outcome === 'joined') {
+    yield* showChanges();
+  }
+}
+
+export function* reconnectHandler() {
+  yield* takeLeading(session.reconnectSessionRequest, guarded(onReconnectRequest));
+  yield* takeLatest(signalRReconnected, guarded(onSignalRReconnected));
+}

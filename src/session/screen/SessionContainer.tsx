@@ -1,0 +1,57 @@
+import type {ReactNode} from 'react';
+import {ChatEvents} from '@/chat/ChatEvents';
+import {AudioRoutesEvents} from '@/conference/AudioRoutesEvents';
+import {closeJoinConferenceAlert, closeSessionRequest} from '@/core/actions/sessionActions';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {
+  isJoinConferenceAlertVisibleSelector,
+  isSessionNavigationAvailableSelector,
+} from '@/core/selectors/sessionSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {ActionResponseModalList} from '@/forms/actions/ActionResponseModalList';
+import {PagesContentEvents} from '@/pages/PagesContentEvents';
+import {calls} from '@/platform/calls';
+import {ContentFoldersContainer} from '../events/ContentFoldersContainer';
+import {ContentReviewsContainer} from '../events/ContentReviewsContainer';
+import {SessionEvents} from '../events/SessionEvents';
+import {UsersEventsContainer} from '../events/UsersEventsContainer';
+import {LoadingSession} from './LoadingSession';
+import {Session} from './Session';
+import {useOwnPushFilter} from './useOwnPushFilter';
+
+/**
+ * Keeps the open session in step with what others do, whichever of its screens is in front. Its tabs
+ * (the children) come when the session's data are there.
+ */
+export const SessionContainer = ({children}: {children: ReactNode}) => {
+  const dispatch = useAppDispatch();
+  const isNavigationAvailable = useAppSelector(isSessionNavigationAvailableSelector);
+  const isJoinConferenceAlertVisible = useAppSelector(isJoinConferenceAlertVisibleSelector);
+  useOwnPushFilter();
+
+  const onJoinConference = () => {
+    dispatch(closeJoinConferenceAlert());
+    calls.endAll();
+    navigateToRoute(routes.SessionPreCall);
+  };
+
+  return (
+    <>
+      <ActionResponseModalList />
+      <ContentFoldersContainer />
+      <UsersEventsContainer />
+      <ChatEvents />
+      <PagesContentEvents />
+      <ContentReviewsContainer />
+      <AudioRoutesEvents />
+      <SessionEvents />
+      {isNavigationAvailable ? children : <LoadingSession />}
+      <Session
+        isJoinConferenceAlertVisible={isJoinConferenceAlertVisible}
+        onJoinConference={onJoinConference}
+        onDeclineConference={() => dispatch(closeSessionRequest())}
+      />
+    </>
+  );
+};
