@@ -1,5 +1,6 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
 import {apiPath} from '@/core/api/outsideValues';
+import {timeLimits} from '@/core/api/timeLimits';
 import type {AnswerQueueItem} from '@/core/records/answer';
 
 type OfSession = {contentId: number};
@@ -211,5 +212,6 @@ export const formsRequests = {
     method: 'get',
     url: apiPath`/api/formActions/callExternalApi/${actionId}/${contentId}`,
     cache: 'no-store' as const,
+    timeLimit: timeLimits.outsideWork,
   }),
 } satisfies RequestBuilders;

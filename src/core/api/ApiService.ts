@@ -74,6 +74,12 @@ export class ApiService implements IApiService {
           watch.onProgress();
           onProgress?.(share);
         },
+        onArrival: () => {
+          // Who sets a limit of their own can't wait any longer.
+          if (!request.timeLimit) {
+            watch.onProgress(timeLimits.arrival);
+          }
+        },
       }),
     );
   }

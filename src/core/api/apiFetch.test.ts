@@ -233,6 +233,20 @@ it.each([
   expect(sent().signal?.aborted).toBe(true);
 });
 
+it('lets a long answer arrive once it has begun', async () => {
+  jest.useFakeTimers();
+  let arrive = (_: string) => {};
+  const text = new Promise<string>(resolve => {
+    arrive = resolve;
+  });
+  network.mockResolvedValueOnce({status: 200, text: () => text} as Response);
+  const call = apiFetch({data: {url: 'a'}});
+  await jest.advanceTimersByTimeAsync(200_000);
+  arrive('[1]');
+  jest.useRealTimers();
+  expect(await call).toEqual({status: 200, data: [1]});
+});
+
 describe('an upload', () => {
   /** The phone's way to send, as far as uploads need it. */
   class FakeRequest {

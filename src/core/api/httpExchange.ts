@@ -7,6 +7,8 @@ export type OutgoingRequest = ApiRequest &
   CallOptions & {
     host: string;
     headers: Record<string, string>;
+    /** The answer begins. */
+    onArrival?: () => void;
   };
 
 /** An exchange without a good answer. `answer` is absent when none came at all. */
@@ -55,6 +57,7 @@ export const exchange = async (request: OutgoingRequest): Promise<ApiResponse> =
   let answer: ApiResponse;
   try {
     const response: Partial<Response> & Pick<Response, 'status' | 'text'> = await send(request);
+    request.onArrival?.();
     const date = response.headers?.get('date');
     answer = {status: response.status, data: parse(await response.text()), ...(date && {date})};
   } catch (reason) {

@@ -7,8 +7,12 @@ export const timeLimits = {
   start: 5_000,
   /** The user waits for a sign-in, under an overlay that takes all touches. */
   signIn: 30_000,
-  /** Every other call. Over a poor network a long list takes its time. */
+  /** Every other call, until its answer begins. */
   call: 60_000,
+  /** The rest of that answer: over a poor network a long list takes its time. */
+  arrival: 300_000,
+  /** The service has something done elsewhere before it answers. */
+  outsideWork: 600_000,
   /** An upload may take as long as it moves; this is how long it may stand still. */
   standstill: 60_000,
 };

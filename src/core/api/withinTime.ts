@@ -1,7 +1,7 @@
 import {ApiConnectionError} from './apiErrors';
 
-/** `onProgress`: the call still moves, so its time starts anew. */
-type Watch = {signal: AbortSignal; onProgress: () => void};
+/** `onProgress`: the call still moves, so its time begins anew. */
+type Watch = {signal: AbortSignal; onProgress: (timeLimit?: number) => void};
 
 /**
  * Gives the answer of a call, or none once its time is over or its caller has given it up. The call
@@ -18,9 +18,9 @@ export const withinTime = <Answer>(
       reject(new ApiConnectionError());
       controller.abort();
     };
-    const restart = () => {
+    const restart = (limit = timeLimit) => {
       clearTimeout(timer);
-      timer = setTimeout(stop, timeLimit);
+      timer = setTimeout(stop, limit);
     };
     const end = () => {
       clearTimeout(timer);

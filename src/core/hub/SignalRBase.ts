@@ -1,4 +1,6 @@
 import type {HubConnection} from '@microsoft/signalr';
+import {timeLimits} from '@/core/api/timeLimits';
+import {withinTime} from '@/core/api/withinTime';
 import type {IIdentityService} from '@/core/auth/types';
 import type {IConfigService} from '@/core/config/ConfigService';
 import type {ISignalRHttpClient} from './SignalRHttpClient';
@@ -120,13 +122,16 @@ export class SignalRBase {
     this.register('reconnected', callback);
   }
 
-  /** Never fails: with no connection, or a refusal, the answer is nothing. */
+  /** Never fails: with no connection, a refusal or silence, the answer is nothing. */
   async invoke(method: string, ...args: unknown[]): Promise<unknown> {
     try {
-      if (!this.connection) {
+      const {connection} = this;
+      if (!connection) {
         throw new Error('There is no connection to the hub.');
       }
-      return await this.connection.invoke(method, ...args);
+      return await withinTime({timeLimit: timeLimits.call}, () =>
+        connection.invoke(method, ...args),
+      );
     } catch {
       console.warn(`SignalR invoke fail:${args.join(',')}`);
     }

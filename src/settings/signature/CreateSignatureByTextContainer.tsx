@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {updateUser} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {error} from '@/core/logging/log';
 import type {CurrentUser} from '@/core/records/currentUser';
 import {currentUserIdSelector, userSelector} from '@/core/selectors/userSelectors';
@@ -57,7 +58,9 @@ export const CreateSignatureByTextContainer = ({
       }
     } catch (thrown) {
       error(`The signature can't be created: ${thrown}`);
-      store.dispatch(addNotification({text: CREATE_SIGNATURE_ERROR_MESSAGE}));
+      store.dispatch(
+        addNotification({text: getServiceMessage(thrown, CREATE_SIGNATURE_ERROR_MESSAGE)}),
+      );
     }
     closeAndClear();
     setIsLoading(false);

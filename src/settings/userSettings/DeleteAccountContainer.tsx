@@ -1,4 +1,5 @@
 import {logout} from '@/core/actions/loginActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {error} from '@/core/logging/log';
 import {useAppDispatch} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
@@ -25,7 +26,7 @@ export const DeleteAccountContainer = () => {
       await apiFetch(usersRequests.deletedUserAccountRequest());
     } catch (thrown) {
       error(`The account can't be deleted: ${thrown}`);
-      showAlert('Delete profile', cantDeleteAccount);
+      showAlert('Delete profile', getServiceMessage(thrown, cantDeleteAccount));
       return;
     }
     // Only now: whom the service still knows stays signed in.
