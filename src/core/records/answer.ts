@@ -22,8 +22,6 @@ export type BackupAnswer = {
   isDeleted?: boolean;
   createdOn?: string;
   pageId?: number | null;
-  /** What the service holds, so that it can be put back when this one is refused. */
-  previousAnswer?: BackupAnswer;
 };
 
 /** How a question stands under one choice of tabs. */
@@ -77,7 +75,6 @@ export type AnswerInfo = {
 export type SubmittedFormAnswer = {
   formControlId?: number;
   answersData: ControlAnswer;
-  previousAnswer?: BackupAnswer;
   /** The chosen page when absent. */
   answerPageId?: number;
   answerInfo: AnswerInfo;
@@ -100,6 +97,5 @@ export type FormAnswerRequest = {
 /** An answer on its way to the service. */
 export type AnswerQueueItem = {
   answer: FormAnswerRequest;
-  previousAnswer?: BackupAnswer;
   answerInfo: AnswerInfo;
 };

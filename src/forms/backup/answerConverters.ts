@@ -63,23 +63,11 @@ export const convertSignalRAnswerToBackupAnswer = (answer: SignalRAnswer): Backu
     status: answer.FormAnswerStatus,
     isDeleted: false,
     createdOn: answer.CreatedOn,
-    previousAnswer: undefined,
   };
 };
 
-/** Always the last answer that the service holds, however often the user has changed it since. */
-const heldByService = (earlier: BackupAnswer | undefined) =>
-  earlier?.status === StatusType.NotSaved ? earlier.previousAnswer : earlier;
-
 /** An answer that was given on this phone, before the service has it. */
-export const convertAnswerRequestToBackupAnswer = (
-  answer: Pick<
-    FormAnswerRequest,
-    'ContentFormId' | 'FormControlId' | 'FormTabsIds' | 'Value' | 'OptionsIds'
-  >,
-  earlier?: BackupAnswer,
-  {isDeleted, pageId, createdOn}: Partial<BackupAnswer> = {},
-): BackupAnswer => ({
+export const convertAnswerRequestToBackupAnswer = (answer: FormAnswerRequest): BackupAnswer => ({
   answerId: answerIdMapper(answer.FormControlId, answer.FormTabsIds),
   contentFormId: answer.ContentFormId,
   tabsIds: answer.FormTabsIds ?? [],
@@ -87,10 +75,9 @@ export const convertAnswerRequestToBackupAnswer = (
   value: answer.Value,
   optionIds: answer.OptionsIds ?? [],
   status: StatusType.NotSaved,
-  isDeleted,
-  createdOn,
-  pageId,
-  previousAnswer: heldByService(earlier),
+  isDeleted: false,
+  createdOn: answer.CreatedOn,
+  pageId: answer.PageId,
 });
 
 export const convertBackupAnswerToQuestionStatus = (answer: BackupAnswer): QuestionStatus => ({

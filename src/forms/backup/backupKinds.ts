@@ -18,7 +18,6 @@ import {
   type ServerQuestionStatus,
 } from './answerConverters';
 import * as copies from './backupSelectors';
-import {waitingAnswersSelector, waitingQuestionStatusesSelector} from './waitingAnswers';
 
 // What the phone keeps of the open session's forms, so that they can be answered without a network.
 
@@ -47,7 +46,6 @@ const answers: BackupKind<BackupAnswer, ServerFormAnswer[]> = {
   getId: ({answerId}) => answerId,
   getIsDeleted: ({isDeleted}) => isDeleted,
   backupSelector: copies.backupFormAnswersMapSelector,
-  waitingSelector: waitingAnswersSelector,
 };
 
 const questionStatuses: BackupKind<QuestionStatus, ServerQuestionStatus[]> = {
@@ -57,7 +55,6 @@ const questionStatuses: BackupKind<QuestionStatus, ServerQuestionStatus[]> = {
   dataMapper: questionStatusMapper,
   getId: ({questionId}) => questionId,
   backupSelector: copies.backupFormQuestionStatusesMapSelector,
-  waitingSelector: waitingQuestionStatusesSelector,
 };
 
 const countersValues: BackupKind<FormCounterValue, ServerCounterValue[]> = {

@@ -1,3 +1,4 @@
+import {weakMapMemoize} from '@reduxjs/toolkit';
 import {arrayToMapById} from '@/core/helpers/collections';
 import type {
   BackupAnswer,
@@ -20,16 +21,35 @@ export type FormElement = FormControl | FormCounter;
 
 export const isCounter = (element: FormElement): element is FormCounter => 'counterId' in element;
 
-const ofForm = <Item extends BackupAnswer | QuestionStatus>(
+type OfForm = BackupAnswer | QuestionStatus;
+
+/** A session can hold thousands of answers; a screen asks for those of one form again and again. */
+const groupByForm = weakMapMemoize(<Item extends OfForm>(items: readonly Item[]) => {
+  const forms = new Map<number, Item[]>();
+  for (const item of items) {
+    const others = forms.get(item.contentFormId);
+    if (others) {
+      others.push(item);
+    } else {
+      forms.set(item.contentFormId, [item]);
+    }
+  }
+  return forms;
+}) as <Item extends OfForm>(items: readonly Item[]) => ReadonlyMap<number, Item[]>;
+
+/** `waiting`: what the service doesn't have yet, which lies over what it has. */
+const ofForm = <Item extends OfForm>(
   copies: BackupCopies<Item>,
+  waiting: readonly Item[],
   contentId: number,
   tabsIds: readonly number[],
   contentFormId: number,
 ) =>
   arrayToMapById(
-    (copies.get(contentId)?.data ?? []).filter(
-      one => one.contentFormId === contentFormId && checkTabsEquality(one.tabsIds, tabsIds),
-    ),
+    [
+      ...(groupByForm(copies.get(contentId)?.data ?? []).get(contentFormId) ?? []),
+      ...waiting.filter(one => one.contentFormId === contentFormId),
+    ].filter(one => checkTabsEquality(one.tabsIds, tabsIds)),
     ({controlId}) => controlId,
   );
 

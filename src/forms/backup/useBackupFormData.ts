@@ -5,6 +5,7 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import * as readers from './backupReaders';
 import * as copies from './backupSelectors';
+import {waitingAnswersSelector, waitingQuestionStatusesSelector} from './waitingAnswers';
 
 const NO_SESSION = 0;
 const noTabs: number[] = [];
@@ -20,6 +21,8 @@ export const useBackupFormData = () => {
   const answers = useAppSelector(copies.backupFormAnswersMapSelector);
   const statuses = useAppSelector(copies.backupFormQuestionStatusesMapSelector);
   const counters = useAppSelector(copies.backupFormCountersValueMapSelector);
+  const waitingAnswers = useAppSelector(waitingAnswersSelector);
+  const waitingStatuses = useAppSelector(waitingQuestionStatusesSelector);
 
   return {
     getForm: useCallback(
@@ -34,13 +37,13 @@ export const useBackupFormData = () => {
     ),
     getQuestionStatuses: useCallback(
       (contentFormId: number, tabsIds: readonly number[] = noTabs) =>
-        readers.getQuestionStatuses(statuses, contentId, tabsIds, contentFormId),
-      [statuses, contentId],
+        readers.getQuestionStatuses(statuses, waitingStatuses, contentId, tabsIds, contentFormId),
+      [statuses, waitingStatuses, contentId],
     ),
     getAnswers: useCallback(
       (contentFormId: number, tabsIds: readonly number[] = noTabs) =>
-        readers.getAnswers(answers, contentId, tabsIds, contentFormId),
-      [answers, contentId],
+        readers.getAnswers(answers, waitingAnswers, contentId, tabsIds, contentFormId),
+      [answers, waitingAnswers, contentId],
     ),
     getCounters: useCallback(
       (form: ContentForm | undefined): Map<number, number> =>

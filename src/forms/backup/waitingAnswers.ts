@@ -1,21 +1,30 @@
-import type {BackupAnswer} from '@/core/records/answer';
+import {createSelector, weakMapMemoize} from '@reduxjs/toolkit';
+import type {AnswerQueueItem, BackupAnswer} from '@/core/records/answer';
 import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
-import type {RootState} from '@/core/store/rootReducer';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {
   convertAnswerRequestToBackupAnswer,
   convertBackupAnswerToQuestionStatus,
 } from './answerConverters';
 
-/** The user's answers of one session that wait for the service, as they show meanwhile. */
-export const waitingAnswersSelector = (state: RootState, contentId: number): BackupAnswer[] =>
-  formAnswersQueueSelector(state)
-    .filter(({answer}) => answer.ContentId === contentId)
-    .map(({answer, previousAnswer}) =>
-      convertAnswerRequestToBackupAnswer(answer, previousAnswer, {
-        pageId: answer.PageId,
-        createdOn: answer.CreatedOn,
-      }),
-    );
+/** Each waiting answer stays one record, so that only the questions that change are drawn again. */
+const toBackupAnswer = weakMapMemoize(
+  ({answer}: AnswerQueueItem): BackupAnswer => convertAnswerRequestToBackupAnswer(answer),
+);
+const toQuestionStatus = weakMapMemoize(convertBackupAnswerToQuestionStatus);
 
-export const waitingQuestionStatusesSelector = (state: RootState, contentId: number) =>
-  waitingAnswersSelector(state, contentId).map(convertBackupAnswerToQuestionStatus);
+/**
+ * What the user has answered in the open session and the service doesn't have yet. The phone's copy
+ * holds only what the service has: these lie over it wherever answers are read, and an answer that is
+ * refused or discarded leaves what was there before.
+ */
+export const waitingAnswersSelector = createSelector(
+  formAnswersQueueSelector,
+  contentSelector,
+  (items, content) =>
+    items.filter(({answer}) => answer.ContentId === content?.contentId).map(toBackupAnswer),
+);
+
+export const waitingQuestionStatusesSelector = createSelector(waitingAnswersSelector, answers =>
+  answers.map(toQuestionStatus),
+);

@@ -22,8 +22,6 @@ export type BackupKind<Item, Data> = RecordIdentity<Item> & {
   dataMapper: (response: ApiResponse<Data>) => Item[];
   /** The copies by session. */
   backupSelector: (state: RootState) => ReadonlyMap<string | number, BackupDataState<Item>>;
-  /** What the user has given and the service doesn't have yet: it lies over whatever comes from there. */
-  waitingSelector?: (state: RootState, contentId: number) => Item[];
 };
 
 /**
@@ -81,10 +79,9 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
     const lastUpdate = stored?.lastUpdate && new Date(stored.lastUpdate).toUTCString();
     const startedAt = Date.now();
     const response = yield* fetchList(contentId, lastUpdate || undefined);
-    const waiting = kind.waitingSelector && (yield* select(kind.waitingSelector, contentId));
-    const items = [...kind.dataMapper(response), ...(waiting ?? [])];
-    // A copy whose records can be deleted one by one is completed, never replaced: it may hold an
-    // answer that still waits for the service.
+    const items = kind.dataMapper(response);
+    // A copy whose records can be deleted one by one is completed, never replaced: the service tells
+    // only what has changed.
     yield* backupData(contentId, items, {
       lastUpdate: toServiceTime(startedAt, response),
       isAllData: !kind.getIsDeleted,

@@ -1,0 +1,182 @@
+import {configureStore} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {submitFormAnswers} from '@/core/actions/formActions';
+import {addPageToPagesQueue, startProcessingAnswersQueue} from '@/core/actions/queueActions';
+import {setContentInfo} from '@/core/actions/sessionActions';
+import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import type {ApiRequest} from '@/core/api/apiTypes';
+import type {FormAnswerRequest} from '@/core/records/answer';
+import type {FakePage} from '@/core/records/page';
+import {signalR} from '@/core/services';
+import {type RootState, rootReducer} from '@/core/store/rootReducer';
+import {getAnswers} from '@/forms/backup/backupReaders';
+import {backupFormAnswersMapSelector} from '@/forms/backup/backupSelectors';
+import {waitingAnswersSelector} from '@/forms/backup/waitingAnswers';
+import {formsSaga} from '@/forms/formsSaga';
+
+jest.mock('@/core/api/apiFetch', () => ({
+  apiFetch: (call: {data: ApiRequest}) => mockService(call),
+}));
+jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
+jest.mock('@/core/services', () => ({
+  signalR: {notifyAnswerStatusStatisticsUpdated: jest.fn()},
+}));
+
+/** What the service does with the next answers; without a word it takes them. */
+type Reply = 'takes it, but the reply is lost' | 'gives no reply' | 'refuses';
+let replies: Reply[];
+let stored: FormAnswerRequest[];
+
+const mockService = async ({data}: {data: ApiRequest}) => {
+  await null;
+  if (data.method === 'get') {
+    const list = stored.map(({FormTabsIds: TabsIds, ...answer}) => ({...answer, TabsIds}));
+    return {status: 200, data: list};
+  }
+  const reply = replies.shift();
+  if (reply === 'refuses') {
+    throw new ApiError('', 400, {Error: {Message: 'The form is closed.'}});
+  }
+  if (reply !== 'gives no reply') {
+    stored.push(data.data as FormAnswerRequest);
+  }
+  if (reply) {
+    throw new ApiConnectionError();
+  }
+  return {status: 200, data: {FormAnswerStatus: 0}};
+};
+
+const start = (isOfflineAvailable = true, queues?: RootState['session']['queues']) => {
+  const initial = rootReducer(undefined, {type: 'START'});
+  const sagas = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(sagas),
+    preloadedState: {
+      ...initial,
+      currentUser: {Id: 11, TenantId: 1} as RootState['currentUser'],
+      appSettings: {
+        ...initial.appSettings,
+        tenantSettings: {...initial.appSettings.tenantSettings, isOfflineAvailable},
+      },
+      session: {...initial.session, isOpened: true, ...(queues && {queues})},
+    },
+  });
+  sagas.run(formsSaga);
+  store.dispatch(setContentInfo({contentId: 103}));
+  return store;
+};
+
+type Store = ReturnType<typeof start>;
+
+const answer = (store: Store, value: string, {control = 1, answerPageId = 40} = {}) =>
+  store.dispatch(
+    submitFormAnswers({
+      contentFormId: 7,
+      newAnswers: [
+        {
+          answersData: {FormControlId: control, Label: 'Roof', Value: value},
+          answerPageId,
+          answerInfo: {formName: 'Inspection', label: 'Roof', value},
+        },
+      ],
+    }),
+  );
+
+const shown = (store: Store, control = 1) => {
+  const state = store.getState();
+  const copies = backupFormAnswersMapSelector(state);
+  const found = getAnswers(copies, waitingAnswersSelector(state), 103, [], 7).get(control);
+  return found && [found.value, found.status];
+};
+
+const waiting = (store: Store) =>
+  store.getState().session.queues.formAnswersQueue.map(({answer}) => answer.Value);
+const failed = (store: Store) =>
+  store
+    .getState()
+    .session.queues.failedToUploadAnswersList.map(({answerInfo}) => answerInfo.errorMessage);
+
+const settle = () => new Promise(resolve => setTimeout(resolve, 20));
+
+beforeEach(() => {
+  replies = [];
+  stored = [];
+});
+
+it('shows an answer at once, and keeps it when the service has it', async () => {
+  const store = start();
+  answer(store, 'dry');
+  expect(shown(store)).toEqual(['dry', -1]);
+  await settle();
+  expect(shown(store)).toEqual(['dry', 0]);
+  expect(waiting(store)).toEqual([]);
+  expect(stored).toMatchObject([{UserId: 11, ContentId: 103, PageId: 40, Timestamp: -1}]);
+  expect(signalR.notifyAnswerStatusStatisticsUpdated).toHaveBeenCalledWith(103, 7, 11);
+});
+
+it('sends each of several quick answers once and in order', async () => {
+  const store = start();
+  for (const control of [1, 2, 3]) {
+    answer(store, `answer ${control}`, {control});
+  }
+  await settle();
+  expect(stored.map(({Value}) => Value)).toEqual(['answer 1', 'answer 2', 'answer 3']);
+});
+
+it('a refused answer leaves what the service has, and a newer answer alone', async () => {
+  const store = start();
+  answer(store, 'dry');
+  await settle();
+  replies = ['refuses'];
+  answer(store, 'damp');
+  await settle();
+  expect(shown(store)).toEqual(['dry', 0]);
+  expect(failed(store)).toEqual(['The form is closed.']);
+
+  replies = ['refuses'];
+  answer(store, 'wet');
+  answer(store, 'soaked');
+  await settle();
+  expect(shown(store)).toEqual(['soaked', 0]);
+  expect(stored.map(({Value}) => Value)).toEqual(['dry', 'soaked']);
+});
+
+it('an answer whose reply was lost is not given twice, also after a restart', async () => {
+  const store = start();
+  replies = ['takes it, but the reply is lost'];
+  answer(store, 'dry');
+  // As the app dies before it hears more
+  const {queues} = store.getState().session;
+  await settle();
+  const restarted = start(true, queues);
+  expect(shown(restarted)).toEqual(['dry', -1]);
+  restarted.dispatch(startProcessingAnswersQueue(queues.formAnswersQueue));
+  await settle();
+  expect(shown(restarted)).toEqual(['dry', 0]);
+  await new Promise(resolve => setTimeout(resolve, 1100));
+  expect(waiting(store)).toEqual([]);
+  expect(stored).toHaveLength(1);
+});
+
+it('an answer goes after the page that it is about', async () => {
+  const store = start();
+  store.dispatch(addPageToPagesQueue({pageId: -5} as FakePage));
+  answer(store, 'dry', {answerPageId: -5});
+  answer(store, 'open', {control: 2});
+  await settle();
+  expect(stored.map(({Value}) => Value)).toEqual(['open']);
+  expect(waiting(store)).toEqual(['dry']);
+});
+
+it.each([
+  {tenant: 'with offline work it waits', isOfflineAvailable: true, waits: ['dry'], fails: 0},
+  {tenant: 'without it can be tried again by hand', isOfflineAvailable: false, waits: [], fails: 1},
+])('without a network no answer is lost: $tenant', async ({isOfflineAvailable, waits, fails}) => {
+  const store = start(isOfflineAvailable);
+  replies = ['gives no reply', 'gives no reply', 'gives no reply'];
+  answer(store, 'dry');
+  await new Promise(resolve => setTimeout(resolve, 3100));
+  expect(waiting(store)).toEqual(waits);
+  expect(failed(store)).toHaveLength(fails);
+});

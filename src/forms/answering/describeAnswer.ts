@@ -1,0 +1,34 @@
+import type {AnswerInfo, ControlAnswer} from '@/core/records/answer';
+import {type ContentForm, ControlType, type FormControl} from '@/core/records/form';
+
+/** A text has to say something; of any other kind each choice is an answer, also to tick nothing. */
+export const isAnswered = ({type}: FormControl, answer: ControlAnswer | undefined): boolean =>
+  type === ControlType.Textbox || type === ControlType.Textarea
+    ? Boolean(answer?.Value)
+    : answer !== undefined;
+
+const getValueText = ({options}: FormControl, {OptionId, Value}: ControlAnswer) =>
+  OptionId
+    ? options
+        .filter(({optionId}) => OptionId.includes(optionId))
+        .map(({value}) => value)
+        .join(', ')
+    : Value;
+
+/** What the list of failed uploads tells of an answer. */
+export const describeAnswer = (
+  form: ContentForm,
+  control: FormControl,
+  answer: ControlAnswer,
+  selectedTabs: readonly number[] = [],
+): AnswerInfo => {
+  const tabs = form.tabspanels.flatMap(panel => panel.tabs);
+  return {
+    formName: form.formName,
+    label: control.label,
+    value: getValueText(control, answer),
+    tab: selectedTabs
+      .flatMap(id => tabs.find(({tabId}) => tabId === id)?.tabName ?? [])
+      .join(' > '),
+  };
+};

@@ -1,0 +1,99 @@
+import {memo, useState, useSyncExternalStore} from 'react';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import type {BackupAnswer, ControlAnswer} from '@/core/records/answer';
+import type {ContentForm, FormControl} from '@/core/records/form';
+import type {SessionPage} from '@/core/records/page';
+import {describeAnswer, isAnswered} from '../describeAnswer';
+import {ControlWithAnswer} from './ControlWithAnswer';
+import type {UnsentAnswers} from './unsentAnswers';
+
+/** What all questions of the screen share. */
+export type QuestionSurroundings = {
+  form: ContentForm;
+  unsent: UnsentAnswers;
+  /** New answers are given on it. */
+  page: SessionPage | undefined;
+  mayAnswer: boolean;
+  isQuestionInfoAvailable: boolean;
+  isOfflineMode: boolean;
+  /** The question wasn't answered, or there is nothing to answer it on. */
+  tellInvalid: () => void;
+};
+
+type ControlWithAnswerContainerProps = {
+  control: FormControl;
+  /** What the phone holds; empty when it is too old to count. */
+  answer?: BackupAnswer;
+  status?: number;
+  isControlOnReview: boolean;
+  surroundings: QuestionSurroundings;
+};
+
+const toStart = (given: ControlAnswer) => ({value: given.Value, optionIds: given.OptionId ?? []});
+
+const getContent = (answer?: Pick<BackupAnswer, 'value' | 'optionIds'>) =>
+  JSON.stringify([answer?.value, answer?.optionIds]);
+
+/** One question among all others of its form, with the control that answers it. */
+export const ControlWithAnswerContainer = memo(
+  ({control, answer, status, isControlOnReview, surroundings}: ControlWithAnswerContainerProps) => {
+    const {form, unsent, page, mayAnswer, tellInvalid} = surroundings;
+    const {controlId} = control;
+    const isTouched = useSyncExternalStore(unsent.subscribe, () => unsent.isTouched(controlId));
+
+    // The control begins anew with each other answer that arrives, but never under the user's hands.
+    const [start, setStart] = useState(() => {
+      const given = unsent.getGiven(controlId);
+      return given ? toStart(given) : answer;
+    });
+    if (!isTouched && start !== answer) {
+      setStart(answer);
+    }
+
+    const take = (given: ControlAnswer) => {
+      const isReady = isAnswered(control, given) && page !== undefined;
+      unsent.set(controlId, {
+        given,
+        answer: isReady
+          ? {
+              formControlId: controlId,
+              answersData: given,
+              answerPageId: page.pageId,
+              answerInfo: {...describeAnswer(form, control, given), page},
+            }
+          : undefined,
+      });
+      return isReady;
+    };
+
+    return (
+      <ControlWithAnswer
+        key={getContent(start)}
+        control={control}
+        start={start}
+        createdOn={isTouched ? undefined : answer?.createdOn}
+        status={isTouched ? undefined : status}
+        disabled={!mayAnswer || isControlOnReview}
+        isControlOnReview={isControlOnReview}
+        isInfoAvailable={surroundings.isQuestionInfoAvailable && control.info !== null}
+        isAnswersListAvailable={!surroundings.isOfflineMode}
+        openQuestionInfo={() =>
+          navigateToRoute(routes.QuestionInfo, {control, label: control.label})
+        }
+        openAnswersList={() =>
+          navigateToRoute(routes.AnswersListByFormControl, {
+            control,
+            contentFormId: form.contentFormId,
+          })
+        }
+        onChangeText={text => take({FormControlId: controlId, Label: control.label, Value: text})}
+        onChange={given => {
+          if (!take(given)) {
+            tellInvalid();
+          }
+        }}
+      />
+    );
+  },
+);
