@@ -7,4 +7,8 @@ export const formsScreens: ScreenTable = {
   [routes.FormAttach]: lazyScreen(() => import('./attach/AtachFormContainer')),
   [routes.FormRecords]: lazyScreen(() => import('./records/FormRecordsContainer')),
   [routes.FormRecordAnswers]: lazyScreen(() => import('./records/FormRecordAnswersContainer')),
+  [routes.SelectedForm]: lazyScreen(() => import('./answering/selectedForm/SelectedFormContainer')),
+  [routes.FormWithAnswers]: lazyScreen(
+    () => import('./answering/listMode/SelectedFormWithAnswers'),
+  ),
 };

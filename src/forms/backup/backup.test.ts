@@ -18,13 +18,11 @@ const request = {
 const stored = (tabsIds: number[], value: string) =>
   ({answerId: value, controlId: 42, contentFormId: 5, tabsIds, value, status: 1}) as BackupAnswer;
 
-it('puts back what the service holds, however often an answer was changed since', () => {
-  const held = stored([7, 9], 'held');
-  const first = convertAnswerRequestToBackupAnswer(request, held);
-  const second = convertAnswerRequestToBackupAnswer(request, first);
-  expect(first).toMatchObject({answerId: '42_7-9', status: -1, previousAnswer: held});
-  expect(second.previousAnswer).toBe(held);
-  expect(convertAnswerRequestToBackupAnswer(request).previousAnswer).toBeUndefined();
+it('what waits for the service lies over what it has, under its own tabs', () => {
+  const copies = new Map([[1, {lastUpdate: null, data: [stored([7, 9], 'held')]}]]);
+  const waiting = [{...convertAnswerRequestToBackupAnswer(request), value: 'waiting'}];
+  const valueWith = (tabs: number[]) => getAnswers(copies, waiting, 1, tabs, 5).get(42)?.value;
+  expect([valueWith([7, 9]), valueWith([7])]).toEqual(['waiting', undefined]);
 });
 
 it('keeps what a later record does not know', () => {
@@ -32,21 +30,20 @@ it('keeps what a later record does not know', () => {
   expect(convertSignalRAnswerToBackupAnswer({...answer, UserId: 1})).not.toHaveProperty('pageId');
   const [listed] = formAnswerListMapper({data: [answer]});
   expect(listed).toMatchObject({answerId: '42_', tabsIds: [], optionIds: []});
-  expect(listed).not.toHaveProperty('previousAnswer');
 });
 
 it('takes the last answer that fits the chosen tabs', () => {
   const data = [stored([7], 'one tab'), stored([7, 9], 'both'), stored([7, 8], 'another')];
   const copies = new Map([[1, {lastUpdate: null, data}]]);
-  const valueWith = (tabs: number[]) => getAnswers(copies, 1, tabs, 5).get(42)?.value;
+  const valueWith = (tabs: number[]) => getAnswers(copies, [], 1, tabs, 5).get(42)?.value;
   expect([[7, 9], [7], [8], [7, 8]].map(valueWith)).toEqual([
     'both',
     'one tab',
     undefined,
     'another',
   ]);
-  expect(getAnswers(copies, 2, [7], 5).size).toBe(0);
-  expect(getAnswers(copies, 1, [7], 6).size).toBe(0);
+  expect(getAnswers(copies, [], 2, [7], 5).size).toBe(0);
+  expect(getAnswers(copies, [], 1, [7], 6).size).toBe(0);
 });
 
 const form = {

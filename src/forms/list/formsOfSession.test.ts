@@ -9,11 +9,14 @@ import type {ApiRequest} from '@/core/api/apiTypes';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {signalR} from '@/core/services';
 import {rootReducer} from '@/core/store/rootReducer';
+import {getQuestionStatuses} from '@/forms/backup/backupReaders';
 import {backupFormQuestionStatusesMapSelector} from '@/forms/backup/backupSelectors';
+import {waitingQuestionStatusesSelector} from '@/forms/backup/waitingAnswers';
 import {formsSaga} from '@/forms/formsSaga';
 import {formListSelector, formStatusesMapSelector} from './formListSelectors';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/core/services', () => ({signalR: {attachForm: jest.fn(), detachForm: jest.fn()}}));
 
 const serverForm = (id: number, Name: string) => ({
@@ -106,16 +109,17 @@ it('follows the state of a form and the limits of its counters', async () => {
 it('shows an answer that waits for the service over what comes from there', async () => {
   const question = {FormControlId: 4, ContentFormId: 1, FormAnswerStatus: 1};
   const {put, state} = await start({getcontentformsanswersstatuses: [question]});
-  const statuses = () =>
-    backupFormQuestionStatusesMapSelector(state())
-      .get(contentId)
-      ?.data.map(({status}) => status);
-  expect(statuses()).toEqual([1]);
+  const status = () => {
+    const copies = backupFormQuestionStatusesMapSelector(state());
+    const waiting = waitingQuestionStatusesSelector(state());
+    return getQuestionStatuses(copies, waiting, contentId, [], 1).get(4)?.status;
+  };
+  expect(status()).toBe(1);
   const answer = {ContentId: contentId, ContentFormId: 1, FormControlId: 4, FormTabsIds: []};
   put(addActionToAnswersQueue({answer} as unknown as AnswerQueueItem));
   put(updateSessionDetails());
   await settled();
-  expect(statuses()).toEqual([-1]);
+  expect(status()).toBe(-1);
 });
 
 it('asks for what has changed since the last load by the clock of the service', async () => {

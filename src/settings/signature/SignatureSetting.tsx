@@ -3,8 +3,8 @@ import {RaisedButton} from '@/ui/components/buttons';
 import {SignaturePreview} from '@/ui/components/display/SignaturePreview';
 import {Modal} from '@/ui/components/sheets';
 import {allOrientations} from '@/ui/components/sheets/SheetPanel';
+import {signatureCardStyle} from '@/users/signature/signatureCardStyle';
 import {MenuGroup, MenuItem} from '../userSettings/MenuGroup';
-import {signatureCardStyle} from './signatureCardStyle';
 
 type SignatureSettingProps = {
   /** The user's signature as an SVG document, if there is one. */

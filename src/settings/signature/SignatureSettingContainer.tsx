@@ -3,7 +3,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {useChosenAction} from '@/ui/components/sheets/actionSheetItems';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
-import {CreateSignatureByTextContainer} from './CreateSignatureByTextContainer';
+import {CreateSignatureByTextContainer} from '@/users/signature/CreateSignatureByTextContainer';
 import {SignatureSetting} from './SignatureSetting';
 
 export const SignatureSettingContainer = () => {

@@ -1,0 +1,46 @@
+import {ActionSheet, ActionSheetItem} from '@/ui/components/sheets';
+
+type SelectedFormMenuProps = {
+  formName: string;
+  signTitle: string;
+  isRecordAvailable: boolean;
+  isSignAvailable: boolean;
+  areRecordsAvailable: boolean;
+  isOfflineMode: boolean;
+  /** A record is being made. */
+  isBusy: boolean;
+  saveRecord: () => void;
+  sign: () => void;
+  openRecords: () => void;
+};
+
+const icon = (name: string) => ({type: 'material-community', name}) as const;
+
+export const SelectedFormMenu = (props: SelectedFormMenuProps) => (
+  <ActionSheet isVertical sheetHeaderTitle={props.formName}>
+    {props.isRecordAvailable && (
+      <ActionSheetItem
+        title="Save record"
+        icon={icon('book-plus-outline')}
+        disabled={props.isOfflineMode || props.isBusy}
+        onPress={props.saveRecord}
+      />
+    )}
+    {props.isSignAvailable && (
+      <ActionSheetItem
+        title={props.signTitle}
+        icon={icon('file-sign')}
+        disabled={props.isOfflineMode || props.isBusy}
+        onPress={props.sign}
+      />
+    )}
+    {props.areRecordsAvailable && (
+      <ActionSheetItem
+        title="Open records"
+        icon={icon('book-multiple-outline')}
+        disabled={props.isOfflineMode}
+        onPress={props.openRecords}
+      />
+    )}
+  </ActionSheet>
+);

@@ -1,0 +1,31 @@
+import {type NavigationProp, type ParamListBase, useNavigation} from '@react-navigation/native';
+import {useEffect, useState} from 'react';
+import {reviewDisabledFormPrototypeIdsSetSelector} from '@/core/selectors/reviewSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {useBackupFormData} from '@/forms/backup/useBackupFormData';
+
+type FormsStack = NavigationProp<ParamListBase> & {popToTop: () => void};
+
+/**
+ * The form that a screen is about, and all that the phone holds of it. When it leaves the session, or
+ * is being merged into it, the screen gives way to the list of forms. Whoever stays reads it as it was.
+ */
+export const useFormOfScreen = (contentFormId: number) => {
+  const navigation = useNavigation<FormsStack>();
+  const data = useBackupFormData();
+  const mergedPrototypes = useAppSelector(reviewDisabledFormPrototypeIdsSetSelector);
+  const current = data.getForm(contentFormId);
+  const isGone = !current || mergedPrototypes.has(current.formPrototypeId);
+
+  const [form, setForm] = useState(current);
+  if (current && current !== form) {
+    setForm(current);
+  }
+  useEffect(() => {
+    if (isGone) {
+      navigation.popToTop();
+    }
+  }, [isGone, navigation]);
+
+  return {...data, form};
+};

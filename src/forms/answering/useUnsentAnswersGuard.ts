@@ -1,0 +1,48 @@
+import {useNavigation} from '@react-navigation/native';
+import {useEffect} from 'react';
+import {addLeaveGuard} from '@/core/navigation/leaveGuards';
+import {formWordSelector} from '@/core/selectors/formWordSelector';
+import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
+import {useAppStore} from '@/core/store/hooks';
+import {showAlert} from '@/platform/alert';
+import {useLatest} from '@/ui/hooks/useLatest';
+
+const askToLeave = (formWord: string) =>
+  new Promise<boolean>(resolve => {
+    showAlert(
+      `Unsubmitted ${formWord} answers`,
+      `Are you sure you want to leave the ${formWord} with unsubmitted answers?`,
+      [
+        {text: 'Leave', style: 'destructive', onPress: () => resolve(true)},
+        {text: 'Stay', onPress: () => resolve(false)},
+      ],
+    );
+  });
+
+/**
+ * Asks before answers are lost with the screen, whichever way the user takes. A session that is over
+ * is left at once.
+ */
+export const useUnsentAnswersGuard = (hasAnswers: () => boolean) => {
+  const navigation = useNavigation();
+  const store = useAppStore();
+  const latestHasAnswers = useLatest(hasAnswers);
+  useEffect(() => {
+    const ask = () => askToLeave(formWordSelector(store.getState()));
+    const removeGuard = addLeaveGuard(async () => !latestHasAnswers.current() || ask());
+    const removeListener = navigation.addListener('beforeRemove', event => {
+      if (latestHasAnswers.current() && isContentOpenedSelector(store.getState())) {
+        event.preventDefault();
+        void ask().then(isLeaving => {
+          if (isLeaving) {
+            navigation.dispatch(event.data.action);
+          }
+        });
+      }
+    });
+    return () => {
+      removeGuard();
+      removeListener();
+    };
+  }, [navigation, store, latestHasAnswers]);
+};
