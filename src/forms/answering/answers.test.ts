@@ -1,12 +1,11 @@
 import {configureStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {submitFormAnswers} from '@/core/actions/formActions';
-import {addPageToPagesQueue, startProcessingAnswersQueue} from '@/core/actions/queueActions';
+import {setRelatedPageIds, startProcessingAnswersQueue} from '@/core/actions/queueActions';
 import {setContentInfo} from '@/core/actions/sessionActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import type {FormAnswerRequest} from '@/core/records/answer';
-import type {FakePage} from '@/core/records/page';
 import {signalR} from '@/core/services';
 import {type RootState, rootReducer} from '@/core/store/rootReducer';
 import {getAnswers} from '@/forms/backup/backupReaders';
@@ -161,8 +160,8 @@ it('an answer whose reply was lost is not given twice, also after a restart', as
 
 it('an answer goes after the page that it is about', async () => {
   const store = start();
-  store.dispatch(addPageToPagesQueue({pageId: -5} as FakePage));
-  answer(store, 'dry', {answerPageId: -5});
+  store.dispatch(setRelatedPageIds(new Map([[5, null]])));
+  answer(store, 'dry', {answerPageId: 5});
   answer(store, 'open', {control: 2});
   await settle();
   expect(stored.map(({Value}) => Value)).toEqual(['open']);

@@ -15,11 +15,7 @@ import {
   isOfflineAvailableForTenantSelector,
   isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
-import {
-  failedToUploadPagesListSelector,
-  formAnswersQueueSelector,
-  pagesQueueSelector,
-} from '@/core/selectors/queuesSelectors';
+import {formAnswersQueueSelector, relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
@@ -42,11 +38,7 @@ const findWaiting = (state: RootState, item: AnswerQueueItem) =>
 /** An answer goes after its page: before, the service doesn't know what it is about. */
 const isReady = (item: AnswerQueueItem, state: RootState) => {
   const waiting = findWaiting(state, item);
-  const missingPages = [
-    ...pagesQueueSelector(state),
-    ...failedToUploadPagesListSelector(state).map(({page}) => page),
-  ];
-  return Boolean(waiting) && !missingPages.some(({pageId}) => pageId === waiting?.answer.PageId);
+  return waiting !== undefined && !relatedPageIdsSelector(state).has(waiting.answer.PageId ?? 0);
 };
 
 const isAnswerTo = (item: AnswerQueueItem, action: Action) =>
@@ -86,7 +78,8 @@ function* onAnswerRefused({payload}: ReturnType<typeof addFormAnswerFailed>) {
   // the network.
   const isOfflineWorkOn = yield* select(isOfflineAvailableForTenantSelector);
   const isSignInOver = response.status === SignInRefusedApiError.StatusCode;
-  if (isSignInOver || (response.isNetworkError && isOfflineWorkOn)) {
+  const isWaiting = (yield* select(findWaiting, item)) !== undefined;
+  if (!isWaiting || isSignInOver || (response.isNetworkError && isOfflineWorkOn)) {
     return;
   }
   const errorMessage = (response.data as {Error?: {Message?: string}} | undefined)?.Error?.Message;
@@ -139,14 +132,17 @@ export function* answersQueueSaga() {
 
   function* onStart({payload: items}: ReturnType<typeof queue.startProcessingAnswersQueue>) {
     if (running) {
-      const keys = new Set(running.map(getKey));
-      running.push(...items.filter(item => !keys.has(getKey(item))));
+      running.push(...items);
       return;
     }
     running = [...items];
+    const tried = new Set<string>();
     const run = handleQueue({
       queueActionsList: running,
-      requestAction: addFormAnswer,
+      requestAction: item => {
+        tried.add(getKey(item));
+        return addFormAnswer(item);
+      },
       successAction: addFormAnswerSuccess,
       failAction: addFormAnswerFailed,
       stopHandleAction: () => {
@@ -155,7 +151,7 @@ export function* answersQueueSaga() {
       },
       setUploadStateAction: queue.setUploadStateAnswers,
       isAnswerTo,
-      isStillWaiting: isReady,
+      isStillWaiting: (item, state) => !tried.has(getKey(item)) && isReady(item, state),
     });
     try {
       yield* race([call(run), call(catchCloseQueue)]);

@@ -1,5 +1,6 @@
 import {select} from 'typed-redux-saga';
 import type {ControlAnswer, FormAnswerRequest, SubmittedFormAnswer} from '@/core/records/answer';
+import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {pageListMap, selectedPageIdSelector} from '@/core/selectors/selectedQuestionSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
@@ -16,7 +17,9 @@ export function* convertFormAnswer(
   if (userId === undefined || !content) {
     throw new Error('An answer needs somebody who gives it, and a session');
   }
-  const pageId = answerPageId ?? (yield* select(selectedPageIdSelector));
+  const chosenId = answerPageId ?? (yield* select(selectedPageIdSelector));
+  // The service can have made its own page of the chosen one since.
+  const pageId = (yield* select(relatedPageIdsSelector)).get(chosenId ?? 0) ?? chosenId;
   const page = (yield* select(pageListMap)).get(pageId ?? 0);
   return {
     UserId: userId,
