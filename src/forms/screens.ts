@@ -8,6 +8,9 @@ export const formsScreens: ScreenTable = {
   [routes.FormRecords]: lazyScreen(() => import('./records/FormRecordsContainer')),
   [routes.FormRecordAnswers]: lazyScreen(() => import('./records/FormRecordAnswersContainer')),
   [routes.SelectedForm]: lazyScreen(() => import('./answering/selectedForm/SelectedFormContainer')),
+  [routes.SelectedQuestion]: lazyScreen(
+    () => import('./answering/question/SelectedQuestionContainer'),
+  ),
   [routes.FormWithAnswers]: lazyScreen(
     () => import('./answering/listMode/SelectedFormWithAnswers'),
   ),

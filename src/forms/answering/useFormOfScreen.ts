@@ -7,15 +7,17 @@ import {useBackupFormData} from '@/forms/backup/useBackupFormData';
 type FormsStack = NavigationProp<ParamListBase> & {popToTop: () => void};
 
 /**
- * The form that a screen is about, and all that the phone holds of it. When it leaves the session, or
- * is being merged into it, the screen gives way to the list of forms. Whoever stays reads it as it was.
+ * The form that a screen is about, and all that the phone holds of it. When it leaves the session, is
+ * being merged into it or lacks the question, the screen gives way to the list of forms. Whoever stays reads it as it was.
  */
-export const useFormOfScreen = (contentFormId: number) => {
+export const useFormOfScreen = (contentFormId: number, questionId?: number) => {
   const navigation = useNavigation<FormsStack>();
   const data = useBackupFormData();
   const mergedPrototypes = useAppSelector(reviewDisabledFormPrototypeIdsSetSelector);
   const current = data.getForm(contentFormId);
-  const isGone = !current || mergedPrototypes.has(current.formPrototypeId);
+  const hasQuestion =
+    questionId === undefined || current?.controls.some(({controlId}) => controlId === questionId);
+  const isGone = !current || !hasQuestion || mergedPrototypes.has(current.formPrototypeId);
 
   const [form, setForm] = useState(current);
   if (current && current !== form) {

@@ -1,0 +1,82 @@
+import {ScrollView, StyleSheet, View} from 'react-native';
+import {goBack} from '@/core/navigation/navigationService';
+import type {BackupAnswer} from '@/core/records/answer';
+import type {SessionPage} from '@/core/records/page';
+import {QuestionControl} from '@/forms/widgets/QuestionControl';
+import type {QuestionProps} from '@/forms/widgets/question';
+import {RaisedButton} from '@/ui/components/buttons/plainButtons';
+import Text from '@/ui/components/display/Text';
+import {SessionHeader} from '@/ui/components/headers';
+import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
+import {palette} from '@/ui/theme/palette';
+import {writeAnswerTime} from '../answerTimes';
+import {FormLabelIcons, type FormLabelIconsProps} from '../FormLabelIcons';
+import {PagePanelContainer} from '../pagesPanel/PagePanelContainer';
+import {SelectedPreview} from './SelectedPreview';
+
+type SelectedQuestionProps = FormLabelIconsProps &
+  Pick<QuestionProps, 'control' | 'disabled' | 'isControlOnReview' | 'onChange'> & {
+    formName: string;
+    /** The user's answer so far. */
+    stored?: BackupAnswer;
+    /** The answer is given on it. */
+    page?: SessionPage;
+    submit: () => void;
+  };
+
+export const SelectedQuestion = ({
+  formName,
+  stored,
+  page,
+  submit,
+  isInfoAvailable,
+  isAnswersListAvailable,
+  openQuestionInfo,
+  openAnswersList,
+  ...question
+}: SelectedQuestionProps) => (
+  <KeyboardAvoidingWrapper style={styles.screen}>
+    <SessionHeader title="Question" subTitle={formName} goBack={goBack} />
+    <ScrollView
+      style={styles.area}
+      contentContainerStyle={styles.answering}
+      keyboardShouldPersistTaps="handled"
+    >
+      <QuestionControl
+        {...question}
+        answer={stored}
+        submitOnChange
+        formLabelIcons={
+          <FormLabelIcons
+            isInfoAvailable={isInfoAvailable}
+            isAnswersListAvailable={isAnswersListAvailable}
+            openQuestionInfo={openQuestionInfo}
+            openAnswersList={openAnswersList}
+          />
+        }
+      />
+      {Boolean(stored?.createdOn) && (
+        <Text style={styles.time}>{writeAnswerTime(stored?.createdOn)}</Text>
+      )}
+      <SelectedPreview page={page} />
+    </ScrollView>
+    <View style={styles.bottom}>
+      <PagePanelContainer />
+      <RaisedButton
+        title="Submit"
+        containerStyle={styles.submit}
+        disabled={question.disabled}
+        onPress={submit}
+      />
+    </View>
+  </KeyboardAvoidingWrapper>
+);
+
+const styles = StyleSheet.create({
+  screen: {backgroundColor: palette.surface},
+  area: {flex: 1},
+  answering: {gap: 12, padding: 16},
+  time: {textAlign: 'right', color: palette.inactive},
+  bottom: {borderTopWidth: 1, borderTopColor: palette.line},
+  submit: {paddingVertical: 10, paddingHorizontal: 16},
+});

@@ -1,0 +1,108 @@
+import {useEffect, useRef, useState} from 'react';
+import {resetSelectedQuestion, setControl, submitFormAnswers} from '@/core/actions/formActions';
+import {goBack, navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
+import {SessionPermission} from '@/core/permissions/permissionCodes';
+import type {ControlAnswer} from '@/core/records/answer';
+import type {ContentForm, FormControl} from '@/core/records/form';
+import {isQuestionInfoAvailableSelector} from '@/core/selectors/appSettingsSelectors';
+import {formWordSelector} from '@/core/selectors/formWordSelector';
+import {reviewDisabledControlIdsByTabSelector} from '@/core/selectors/reviewSelectors';
+import {selectedPageSelector} from '@/core/selectors/selectedQuestionSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {getDefaultTabs} from '@/forms/backup/backupReaders';
+import {useBackupFormData} from '@/forms/backup/useBackupFormData';
+import {FORM_VALIDATION_MESSAGE} from '@/forms/formMessages';
+import {showAlert} from '@/platform/alert';
+import {withErrorBoundary} from '@/ui/components/errors';
+import {Processing} from '@/ui/components/layout/Processing';
+import {useOffline} from '@/ui/hooks/useOffline';
+import {describeAnswer, isAnswered} from '../describeAnswer';
+import {useFormOfScreen} from '../useFormOfScreen';
+import {useUnsentAnswersGuard} from '../useUnsentAnswersGuard';
+import {SelectedQuestion} from './SelectedQuestion';
+
+type QuestionParams = {controlId: number; contentFormId: number; selectedTabs?: number[]};
+
+const mayAnswerSelector = userSessionPermissionSelector(SessionPermission.AnswerQuestions);
+
+const useIsOnReview = ({controlId, selectedTabs = []}: QuestionParams) =>
+  (useAppSelector(reviewDisabledControlIdsByTabSelector).get(controlId) ?? []).some(tabs =>
+    selectedTabs.every(id => tabs.includes(id)),
+  );
+
+type QuestionOfFormProps = {params: QuestionParams; form: ContentForm; control: FormControl};
+
+const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
+  const {contentFormId, selectedTabs} = params;
+  const dispatch = useAppDispatch();
+  const page = useAppSelector(selectedPageSelector);
+  const formWord = useAppSelector(formWordSelector);
+  const mayAnswer = useAppSelector(mayAnswerSelector);
+  const isInfoAvailable = useAppSelector(isQuestionInfoAvailableSelector);
+  const isControlOnReview = useIsOnReview(params);
+  const {isOfflineMode, isOfflineAvailable} = useOffline();
+
+  // What arrives later changes nothing under the user's hands.
+  const {getAnswers} = useBackupFormData();
+  const [stored] = useState(() =>
+    getAnswers(contentFormId, selectedTabs ?? getDefaultTabs(form)).get(control.controlId),
+  );
+  const given = useRef<ControlAnswer>(undefined);
+  useUnsentAnswersGuard(() => isAnswered(control, given.current));
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a form that is loaded anew opens no other question
+  useEffect(() => {
+    dispatch(setControl({control, contentFormId, selectedTabs}));
+    return () => void dispatch(resetSelectedQuestion());
+  }, [dispatch, control.controlId, contentFormId]);
+
+  const submit = () => {
+    const answer = given.current;
+    if (answer && isAnswered(control, answer) && page) {
+      const answerInfo = {...describeAnswer(form, control, answer, selectedTabs), page};
+      const newAnswers = [{answersData: answer, answerInfo}];
+      dispatch(submitFormAnswers({newAnswers, contentFormId, selectedTabs}));
+      given.current = undefined;
+      goBack();
+      return;
+    }
+    const noPage = `No page selected.\nPlease add content to answer ${formWord}.`;
+    showAlert(form.formName, page ? FORM_VALIDATION_MESSAGE : noPage);
+  };
+
+  return (
+    <SelectedQuestion
+      formName={form.formName}
+      control={control}
+      stored={stored}
+      page={page}
+      disabled={(isOfflineMode && !isOfflineAvailable) || !mayAnswer || isControlOnReview}
+      isControlOnReview={isControlOnReview}
+      isInfoAvailable={Boolean(isInfoAvailable) && control.info !== null}
+      isAnswersListAvailable={!isOfflineMode}
+      openQuestionInfo={() => navigateToRoute(routes.QuestionInfo, {control, label: control.label})}
+      openAnswersList={() =>
+        navigateToRoute(routes.AnswersListByFormControl, {control, contentFormId})
+      }
+      onChange={answer => {
+        given.current = answer;
+      }}
+      submit={submit}
+    />
+  );
+};
+
+/** One question, the page that it is answered on, and the choice of another page. */
+const SelectedQuestionContainer = ({route: {params}}: {route: {params: QuestionParams}}) => {
+  const {form} = useFormOfScreen(params.contentFormId, params.controlId);
+  const control = form?.controls.find(({controlId}) => controlId === params.controlId);
+  return form && control ? (
+    <QuestionOfForm key={control.controlId} params={params} form={form} control={control} />
+  ) : (
+    <Processing />
+  );
+};
+
+export default withErrorBoundary(SelectedQuestionContainer);
