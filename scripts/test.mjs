@@ -21,6 +21,7 @@ const besideEachOther = [
     command: nodeTests(testFiles('service', {recursive: true})),
     hasTests: true,
   },
+  {name: 'A few faults', command: nodeTests(testFiles('faults')), hasTests: true},
 ];
 // They press and wait as a user does, so they get the processor to themselves.
 const journeys = {name: 'Journeys', command: nodeTests(testFiles('journeys')), hasTests: true};

@@ -1,6 +1,5 @@
 import {put, select} from 'typed-redux-saga';
 import {addFormAnswerFailed} from '@/core/actions/formActions';
-import {setNewAnswersQueue} from '@/core/actions/queueActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {
   formAnswersQueueSelector,
@@ -15,37 +14,26 @@ const PAGE_NOT_LOADED = {
   data: {Error: {Message: PAGE_NOT_LOADED_MESSAGE}},
 };
 
-/** The answer to the same question, on the page that the service has made of the waiting one. */
-const onNewPage = (item: AnswerQueueItem, pageId: number): AnswerQueueItem => ({
-  ...item,
-  answer: {...item.answer, PageId: pageId},
-  answerInfo: {...item.answerInfo, oldPageId: item.answer.PageId},
-});
-
 /**
- * An answer goes after the page on which it was given. Gives the queued answers that can go now, with
- * the ids that the service gave their pages. Those whose page still waits stay in the queue; those
- * whose page couldn't be uploaded count as refused.
+ * An answer goes after the page on which it was given. Gives the queued answers that can go now.
+ * Those whose page still waits stay in the queue; those whose page couldn't be uploaded count as
+ * refused.
  */
 export function* takeAnswersToSend() {
   const relatedPageIds = yield* select(relatedPageIdsSelector);
   const waitingPages = new Set((yield* select(pagesQueueSelector)).map(({pageId}) => pageId));
 
   const ready: AnswerQueueItem[] = [];
-  const waiting: AnswerQueueItem[] = [];
   const withoutPage: AnswerQueueItem[] = [];
   for (const item of yield* select(formAnswersQueueSelector)) {
-    const pageId = item.answer.PageId;
-    const newId = pageId === null ? null : relatedPageIds.get(pageId);
-    if (pageId !== null && waitingPages.has(pageId)) {
-      waiting.push(item);
-    } else if (newId === null) {
-      withoutPage.push(item);
+    const {PageId} = item.answer;
+    if (PageId === null || relatedPageIds.get(PageId) === null) {
+      const isWaiting = PageId !== null && waitingPages.has(PageId);
+      withoutPage.push(...(isWaiting ? [] : [item]));
     } else {
-      ready.push(newId === undefined ? item : onNewPage(item, newId));
+      ready.push(item);
     }
   }
-  yield* put(setNewAnswersQueue([...ready, ...waiting, ...withoutPage]));
   for (const request of withoutPage) {
     yield* put(addFormAnswerFailed({request, response: PAGE_NOT_LOADED, error: null}));
   }

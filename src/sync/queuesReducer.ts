@@ -1,4 +1,5 @@
-import {combineReducers, createReducer, original} from '@reduxjs/toolkit';
+import {combineReducers, createReducer, original, type Reducer} from '@reduxjs/toolkit';
+import {initApp} from '@/core/actions/appActions';
 import {addFilesSuccess} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {mapToObject} from '@/core/helpers/collections';
@@ -51,6 +52,18 @@ const withItsPage = (item: AnswerQueueItem): AnswerQueueItem => {
   return {...item, answer: {...item.answer, PageId}};
 };
 
+/** An answer on a page that waited belongs to the page that the service has made of it. */
+export const withPageOfService = (
+  item: AnswerQueueItem,
+  relatedPageIds: Record<string, number | null>,
+): AnswerQueueItem => {
+  const {PageId: oldPageId} = item.answer;
+  const PageId = relatedPageIds[String(oldPageId)];
+  return PageId
+    ? {...item, answer: {...item.answer, PageId}, answerInfo: {...item.answerInfo, oldPageId}}
+    : item;
+};
+
 const formAnswersQueue = createReducer([] as AnswerQueueItem[], builder => {
   builder
     // A later answer to a question takes the place of the one that waits.
@@ -87,13 +100,21 @@ const failedToUploadPagesList = createReducer([] as queue.FailedPage[], builder 
     .addCase(queue.cleanFailedPagesList, () => []);
 });
 
+const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
+  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
+
+/** A loss of the network can be told of one answer more than once. */
+const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
+  ...plain(failed).filter(item => !items.some(other => isSameAnswer(item, other))),
+  ...items,
+];
+
 const failedToUploadAnswersList = createReducer([] as AnswerQueueItem[], builder => {
   builder
-    .addCase(queue.addAnswerToFailedAnswersList, (failed, {payload}) => [...plain(failed), payload])
-    .addCase(queue.addAnswersToFailedAnswersList, (failed, {payload}) => [
-      ...plain(failed),
-      ...payload,
-    ])
+    .addCase(queue.addAnswerToFailedAnswersList, (failed, {payload}) =>
+      addFailed(failed, [payload]),
+    )
+    .addCase(queue.addAnswersToFailedAnswersList, (failed, {payload}) => addFailed(failed, payload))
     .addCase(queue.cleanFailedAnswersList, () => []);
 });
 
@@ -109,8 +130,7 @@ const relatedPageIds = createReducer({} as Record<string, number | null>, builde
     .addCase(queue.cancelProcessingAnswersQueue, () => ({}));
 });
 
-/** All that was captured and hasn't reached the service. */
-export const waitingWorkReducer = combineReducers({
+const reduceLists = combineReducers({
   queues: combineReducers({
     pagesQueue,
     formAnswersQueue,
@@ -120,4 +140,30 @@ export const waitingWorkReducer = combineReducers({
   relatedPageIds,
 });
 
-export type WaitingWork = ReturnType<typeof waitingWorkReducer>;
+export type WaitingWork = ReturnType<typeof reduceLists>;
+
+/** All that was captured and hasn't reached the service. */
+export const waitingWorkReducer: Reducer<WaitingWork> = (state, action) => {
+  if (state && queue.addActionToAnswersQueue.match(action)) {
+    // The page may have gone up while the user was answering.
+    const payload = withPageOfService(action.payload, state.relatedPageIds);
+    return reduceLists(state, {...action, payload});
+  }
+  const work = reduceLists(state, action);
+  if (initApp.match(action) && Object.values(work.queues).every(items => items.length === 0)) {
+    // No screen and no answer names a page of the last run by the id that it had while it waited.
+    return {...work, relatedPageIds: {}};
+  }
+  if (!addFilesSuccess.match(action)) {
+    return work;
+  }
+  const follow = (items: AnswerQueueItem[]) =>
+    items.map(item => withPageOfService(item, work.relatedPageIds));
+  const {formAnswersQueue: answers, failedToUploadAnswersList: failed} = work.queues;
+  const queues = {
+    ...work.queues,
+    formAnswersQueue: follow(answers),
+    failedToUploadAnswersList: follow(failed),
+  };
+  return {...work, queues};
+};

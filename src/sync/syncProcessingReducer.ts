@@ -1,4 +1,4 @@
-import {createReducer} from '@reduxjs/toolkit';
+import {createReducer, isAnyOf} from '@reduxjs/toolkit';
 import * as queue from '@/core/actions/queueActions';
 
 const initialState = {
@@ -16,9 +16,17 @@ const initialState = {
   isSyncModal: false,
   /** The user postponed the last run. */
   isSyncStop: false,
+  /** The user deals with them later. */
+  areFailedItemsHidden: false,
 };
 
 export type SyncProcessingState = typeof initialState;
+
+const hasFailed = isAnyOf(
+  queue.addPageToFailedPagesList,
+  queue.addAnswerToFailedAnswersList,
+  queue.addAnswersToFailedAnswersList,
+);
 
 /** How the run over both queues stands. */
 export const syncProcessingReducer = createReducer(initialState, builder => {
@@ -26,6 +34,7 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     .addCase(queue.startSynchronization, (state, {payload}) => {
       state.synchronization = true;
       state.isSyncModal = payload?.isSyncModal ?? false;
+      state.areFailedItemsHidden = false;
       state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
@@ -64,6 +73,9 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
       state.uploadStateAnswers = null;
     })
 
+    .addCase(queue.postponeFailedToUploadItems, state => {
+      state.areFailedItemsHidden = true;
+    })
     .addCase(queue.setProgress, (state, {payload}) => {
       state.progress = payload;
     })
@@ -72,5 +84,9 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     })
     .addCase(queue.setUploadStateAnswers, (state, {payload}) => {
       state.uploadStateAnswers = payload;
+    })
+    // Nobody has seen this one yet.
+    .addMatcher(hasFailed, state => {
+      state.areFailedItemsHidden = false;
     });
 });

@@ -1,3 +1,7 @@
+import {
+  failedToUploadAnswersListSelector,
+  failedToUploadPagesListSelector,
+} from '@/core/selectors/queuesSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 
 export const syncProcessingSelector = (state: RootState) => state.syncProcessing;
@@ -6,3 +10,11 @@ export const isSyncSelector = (state: RootState) => syncProcessingSelector(state
 export const isSyncCanceledSelector = (state: RootState) =>
   syncProcessingSelector(state).isSyncCanceled;
 export const isSyncStopSelector = (state: RootState) => syncProcessingSelector(state).isSyncStop;
+
+/** A run is open, or something has failed that the user hasn't dealt with. */
+export const isSyncScreenVisibleSelector = (state: RootState) =>
+  isSyncSelector(state) ||
+  (!syncProcessingSelector(state).areFailedItemsHidden &&
+    failedToUploadPagesListSelector(state).length +
+      failedToUploadAnswersListSelector(state).length >
+      0);

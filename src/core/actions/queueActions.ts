@@ -77,3 +77,5 @@ export const setUploadStateAnswers = createAction<string>('SET_UPLOAD_STATE_ANSW
 export const retryUploadFailedToUploadItems = createAction('RETRY_UPLOAD_FAILED_TO_UPLOAD_ITEMS');
 export const discardFailedToUploadItems = createAction('DISCARD_FAILED_TO_UPLOAD_ITEMS');
 export const startUploadFailedToUploadItems = createAction('START_UPLOAD_FAILED_TO_UPLOAD_ITEMS');
+/** Hides the failed items until the next run. */
+export const postponeFailedToUploadItems = createAction('POSTPONE_FAILED_TO_UPLOAD_ITEMS');

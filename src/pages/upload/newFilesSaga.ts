@@ -14,11 +14,7 @@ import {keepForUpload} from '@/core/files/temporaryMedia';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {FakePage, NewMediaFile} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
-import {
-  hasWaitingWorkSelector,
-  pagesQueueSelector,
-  relatedPageIdsSelector,
-} from '@/core/selectors/queuesSelectors';
+import {pagesQueueSelector, relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {saveState} from '@/core/store/saveState';
 import {guarded} from '@/core/store/workflows';
 import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
@@ -53,9 +49,7 @@ function* addToQueue(file: NewMediaFile) {
     yield* put(addNotification({text: DISK_FULL_MESSAGE, notificationCloseButton: true}));
   }
   const page = yield* fakePageGenerator({...file, path});
-  // With nothing waiting, nobody asks any more what earlier pages have become.
-  const hasWaitingWork = yield* select(hasWaitingWorkSelector);
-  const relatedPageIds = hasWaitingWork ? yield* select(relatedPageIdsSelector) : [];
+  const relatedPageIds = yield* select(relatedPageIdsSelector);
   yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
   yield* put(addPageToPagesQueue({...page, isPreparing: true}));
   if (yield* select(isOfflineAvailableForTenantSelector)) {

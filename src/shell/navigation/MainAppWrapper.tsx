@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {VoipNotificationsManagerContainer} from '@/conference/VoipNotificationsManagerContainer';
 import {BackupMediaServiceContainer} from '@/forms/BackupMediaServiceContainer';
-import {SyncProcessingWrapperContainer} from '@/sync/SyncProcessingWrapperContainer';
+import {SyncProcessingWrapperContainer} from '@/pages/upload/progress/SyncProcessingWrapperContainer';
 import {AppEventHandler} from '../hubEvents/AppEventHandler';
 import {ForegroundPushNotificationContainer} from '../notices/ForegroundPushNotificationContainer';
 import {NotificationsListContainer} from '../notices/NotificationsListContainer';

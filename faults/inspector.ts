@@ -1,0 +1,211 @@
+import {setTimeout as pause} from 'node:timers/promises';
+import type {Phone} from './phone/phone';
+import type {CallFault} from './phone/world';
+import type {Chance} from './random';
+
+export type Person = {accountId: number; tenant: string; sessions: number[]};
+
+export type Capture = {
+  name: string;
+  owner: Person;
+  contentId: number;
+  /** Taken back by the user, who may have been too late. */
+  isDeleted: boolean;
+  /** What happened on the phone since. */
+  story: string[];
+};
+
+/** In milliseconds. Whoever still has work after it will never get rid of it. */
+const LONGEST_END = 60_000;
+
+const callFaults: CallFault[] = ['unsent', 'lost', 'status500', 'late500', 'status409'];
+
+/** Somebody with a phone on a roof, to whom everything happens that can. */
+export const createInspector = (phone: Phone, people: Person[], chance: Chance) => {
+  const captures: Capture[] = [];
+  let person = people[0];
+  let contentId = person.sessions[0];
+  let faults = 0;
+  let seenBefore = 0;
+
+  const tell = (event: string) => {
+    for (const {story} of captures) {
+      story.push(event);
+    }
+  };
+
+  const openSession = async () => {
+    contentId = chance.oneOf(person.sessions);
+    await phone.tell('openSession', {contentId});
+  };
+
+  const signIn = async (next: Person) => {
+    person = next;
+    await phone.tell('signIn', next);
+    await openSession();
+  };
+
+  const restart = async () => {
+    seenBefore = faultsSeen();
+    await phone.kill();
+    lastSeen = 0;
+    await phone.start();
+    const summary = await phone.tell('look');
+    if (!summary?.isSignedIn) {
+      await signIn(person);
+    } else if (summary.contentId) {
+      contentId = summary.contentId;
+    }
+  };
+
+  let lastSeen = 0;
+  const faultsSeen = () => seenBefore + lastSeen;
+
+  const steps = {
+    photo: async () => {
+      const summary = await phone.tell('look');
+      if (!summary?.isSignedIn || summary.contentId !== contentId) {
+        return;
+      }
+      const name = `${person.accountId}-${contentId}-${captures.length}-${chance.number(1e9)}`;
+      const capture = {
+        name,
+        owner: person,
+        contentId,
+        isDeleted: false,
+        story: [`taken in ${contentId}`],
+      };
+      if (await phone.tell('takePhoto', {name})) {
+        captures.push(capture);
+      }
+    },
+    look: async () => {
+      const summary = await phone.tell('look');
+      lastSeen = summary?.faultsSeen ?? lastSeen;
+      tell(`${summary?.pages.length} wait, ${summary?.failedPages.length} failed`);
+    },
+    wait: () => pause(chance.number(200)),
+    otherSession: openSession,
+    retry: async () => {
+      await phone.tell('press', {button: 'retry'});
+    },
+    goOnline: async () => {
+      await phone.tell('press', {button: 'goOnline'});
+    },
+
+    // What befalls the phone
+    call: async () => {
+      const fault = chance.oneOf(callFaults);
+      tell(`next call: ${fault}`);
+      await phone.tell('befall', {callFaults: [fault]});
+    },
+    network: async () => {
+      faults += 1;
+      tell('network lost');
+      await phone.tell('setNetwork', {isConnected: false});
+      await pause(chance.number(150));
+      if (chance.number(2)) {
+        await steps.photo();
+      }
+      tell('network back');
+      await phone.tell('setNetwork', {isConnected: true});
+    },
+    death: async () => {
+      faults += 1;
+      tell('app killed');
+      await restart();
+    },
+    fullDisk: async () => {
+      faults += 1;
+      tell('disk full');
+      await phone.tell('befall', {isDiskFull: true});
+      await pause(chance.number(150));
+      await phone.tell('befall', {isDiskFull: false});
+      tell('disk has room again');
+    },
+    postpone: async () => {
+      faults += 1;
+      tell('postponed');
+      await phone.tell('press', {button: 'postpone'});
+    },
+    otherUser: async () => {
+      faults += 1;
+      const before = person;
+      tell('sign-in refused');
+      await phone.tell('loseSignIn');
+      const others = people.filter(other => other !== before);
+      if (chance.number(2) && others.length > 0) {
+        const other = chance.oneOf(others);
+        tell(`${other.accountId} signs in to ${other.tenant}`);
+        await signIn(other);
+        await steps.photo();
+        await pause(chance.number(100));
+        await phone.tell('loseSignIn');
+      }
+      tell(`${before.accountId} is back`);
+      await signIn(before);
+    },
+  };
+
+  const step = async () => {
+    const name = chance.choose({
+      photo: 25,
+      look: 10,
+      wait: 25,
+      otherSession: 5,
+      retry: 6,
+      goOnline: 6,
+      call: 30,
+      network: 8,
+      death: 6,
+      fullDisk: 2,
+      postpone: 2,
+      otherUser: 2,
+    });
+    await steps[name]();
+  };
+
+  /** Presses what the client offers, until it says that everything has gone up. */
+  const sendAll = async () => {
+    const end = Date.now() + LONGEST_END;
+    while (Date.now() < end) {
+      const now = await phone.tell('look');
+      if (now && !now.isSync) {
+        if (now.isOffline || now.pages.length + now.answers > 0) {
+          await phone.tell('press', {button: 'goOnline'});
+        } else if (now.failedPages.length + now.failedAnswers > 0) {
+          await phone.tell('press', {button: 'retry'});
+        } else {
+          return;
+        }
+      }
+      await pause(100);
+    }
+    tell(`${person.accountId} still has: ${JSON.stringify(await phone.tell('look'))}`);
+  };
+
+  /** All is well again, and everybody who used the phone sends what is left. */
+  const finish = async () => {
+    tell('all is well again');
+    await phone.kill();
+    await phone.start();
+    for (const next of people) {
+      await phone.tell('loseSignIn');
+      await signIn(next);
+      await sendAll();
+    }
+  };
+
+  return {
+    captures,
+    start: async () => {
+      await phone.start();
+      await signIn(person);
+    },
+    step,
+    finish,
+    countFaults: () => faults + faultsSeen(),
+  };
+};
+
+export type Inspector = ReturnType<typeof createInspector>;

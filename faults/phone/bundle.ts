@@ -1,0 +1,41 @@
+import {mkdirSync} from 'node:fs';
+import {join} from 'node:path';
+import {fileURLToPath} from 'node:url';
+import {build} from 'esbuild';
+
+const root = fileURLToPath(new URL('../..', import.meta.url));
+
+/** The client without its screens, as one file that runs in Node: only the phone's parts are others. */
+export const bundleClient = async () => {
+  const outfile = join(root, 'build/faults/client.js');
+  mkdirSync(join(root, 'build/faults'), {recursive: true});
+  await build({
+    entryPoints: [join(root, 'faults/phone/client.ts')],
+    outfile,
+    absWorkingDir: root,
+    bundle: true,
+    platform: 'node',
+    format: 'cjs',
+    jsx: 'automatic',
+    sourcemap: 'inline',
+    alias: {'react-native': 'react-native-web'},
+    external: ['ws'],
+    resolveExtensions: ['.web.tsx', '.web.ts', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'],
+    mainFields: ['browser', 'module', 'main'],
+    conditions: ['browser', 'import'],
+    loader: {'.js': 'jsx', '.ttf': 'empty', '.png': 'empty', '.jpg': 'empty', '.mp3': 'empty'},
+    define: {'process.env.EXPO_PUBLIC_SHOW': '""', __DEV__: 'false'},
+    logLevel: 'error',
+    plugins: [
+      {
+        name: 'doors',
+        setup: ({onResolve}) => {
+          onResolve({filter: /^@\/platform\/\w+$/}, () => ({
+            path: join(root, 'faults/phone/doors.ts'),
+          }));
+        },
+      },
+    ],
+  });
+  return outfile;
+};

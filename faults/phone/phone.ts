@@ -1,0 +1,75 @@
+import {mkdtempSync, rmSync} from 'node:fs';
+import {tmpdir} from 'node:os';
+import {join} from 'node:path';
+import {Worker} from 'node:worker_threads';
+import type {Commands, Summary} from './client';
+
+type Answer = {id: number; error?: string; summary: Summary};
+
+/**
+ * A phone on which the client runs as it is, but for its screens. Killing it ends the client in the
+ * middle of whatever it does; its disk stays.
+ */
+export const createPhone = ({client, address}: {client: string; address: string}) => {
+  const disk = mkdtempSync(join(tmpdir(), 'phone-'));
+  let worker: Worker | undefined;
+  let lastId = 0;
+  const waiting = new Map<number, (answer: Answer | undefined) => void>();
+
+  const endWaits = () => {
+    for (const end of waiting.values()) {
+      end(undefined);
+    }
+    waiting.clear();
+  };
+
+  /** Undefined when the client ended meanwhile. */
+  const tell = async <Name extends keyof Commands>(
+    name: Name,
+    ...[given]: Parameters<Commands[Name]>
+  ): Promise<Summary | undefined> => {
+    lastId += 1;
+    const id = lastId;
+    const answer = await new Promise<Answer | undefined>(resolve => {
+      waiting.set(id, resolve);
+      worker?.postMessage({id, name, given});
+    });
+    waiting.delete(id);
+    if (answer?.error) {
+      throw new Error(`${name}: ${answer.error}`);
+    }
+    return answer?.summary;
+  };
+
+  const start = async () => {
+    worker = new Worker(client, {
+      workerData: {disk, address, accountId: 11},
+      stdout: !process.env.LOUD,
+      stderr: !process.env.LOUD,
+    });
+    worker.on('message', (answer: Answer) => waiting.get(answer.id)?.(answer));
+    worker.on('error', error => {
+      console.error('The client died', error);
+      endWaits();
+    });
+    return tell('start');
+  };
+
+  const kill = async () => {
+    await worker?.terminate();
+    endWaits();
+  };
+
+  return {
+    disk,
+    tell,
+    start,
+    kill,
+    close: async () => {
+      await kill();
+      rmSync(disk, {recursive: true, force: true});
+    },
+  };
+};
+
+export type Phone = ReturnType<typeof createPhone>;

@@ -1,0 +1,51 @@
+import {startService} from '../service/main';
+import {compare} from './compare';
+import {findPages} from './findPages';
+import {createInspector, type Person} from './inspector';
+import {bundleClient} from './phone/bundle';
+import {createPhone} from './phone/phone';
+import {createChance} from './random';
+
+const people: Person[] = [
+  {accountId: 11, tenant: 'highroof', sessions: [101, 102]},
+  {accountId: 12, tenant: 'highroof', sessions: [101, 102]},
+  {accountId: 11, tenant: 'harbourcare', sessions: [201]},
+];
+
+/** Plays inspectors until so many faults have befallen them, and compares. */
+export const playFaults = async ({
+  seed,
+  faults,
+  phones = 6,
+}: {
+  seed: number;
+  faults: number;
+  phones?: number;
+}) => {
+  const client = await bundleClient();
+  const {address, close} = await startService({port: 0});
+  const inspectors = Array.from({length: phones}, (_, index) => {
+    const phone = createPhone({client, address});
+    const order = [
+      ...people.slice(index % people.length),
+      ...people.slice(0, index % people.length),
+    ];
+    return {phone, inspector: createInspector(phone, order, createChance(seed + index))};
+  });
+  const count = () => inspectors.reduce((sum, {inspector}) => sum + inspector.countFaults(), 0);
+  await Promise.all(
+    inspectors.map(async ({inspector}) => {
+      await inspector.start();
+      while (count() < faults) {
+        await inspector.step();
+      }
+      await inspector.finish();
+    }),
+  );
+
+  const captures = inspectors.flatMap(({inspector}) => inspector.captures);
+  const result = compare(captures, await findPages(address, people));
+  await Promise.all(inspectors.map(({phone}) => phone.close()));
+  await close();
+  return {captured: captures.length, ...result};
+};

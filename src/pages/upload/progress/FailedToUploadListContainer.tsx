@@ -1,0 +1,28 @@
+import {useState} from 'react';
+import {
+  failedToUploadAnswersListSelector,
+  failedToUploadPagesListSelector,
+} from '@/core/selectors/queuesSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {isSyncSelector} from '@/sync/syncSelectors';
+import {FailedTabList, FailedToUploadList} from './FailedToUploadList';
+
+export const FailedToUploadListContainer = ({goBack}: {goBack: () => void}) => {
+  const pages = useAppSelector(failedToUploadPagesListSelector);
+  const answers = useAppSelector(failedToUploadAnswersListSelector);
+  const isSync = useAppSelector(isSyncSelector);
+  const [chosenTab, setChosenTab] = useState<FailedTabList>(FailedTabList.Pages);
+  const hasBoth = pages.length > 0 && answers.length > 0;
+  const onlyTab = answers.length > 0 ? FailedTabList.Answers : FailedTabList.Pages;
+  return (
+    <FailedToUploadList
+      pages={pages}
+      answers={answers}
+      isSync={isSync}
+      hasTabs={hasBoth}
+      selectedTab={hasBoth ? chosenTab : onlyTab}
+      selectTab={setChosenTab}
+      goBack={goBack}
+    />
+  );
+};

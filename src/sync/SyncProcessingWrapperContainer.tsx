@@ -1,2 +1,0 @@
-/** Shows a running synchronisation. There is none yet. */
-export const SyncProcessingWrapperContainer = () => null;
