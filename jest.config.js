@@ -30,7 +30,9 @@ module.exports = {
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
   testPathIgnorePatterns: [
     '/node_modules/',
-    ...['build', 'faults', 'journeys', 'phones', 'service', 'scripts'].map(name => `<rootDir>/${name}/`),
+    ...['build', 'faults', 'journeys', 'phones', 'service', 'scripts'].map(
+      name => `<rootDir>/${name}/`,
+    ),
   ],
   modulePathIgnorePatterns: ['<rootDir>/build/', '<rootDir>/.cache/'],
   transform: {'\\.[jt]sx?$': translate, '\\.mjs$': translate},
