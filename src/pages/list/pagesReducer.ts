@@ -83,9 +83,12 @@ export const pagesReducer = createReducer(initialState, builder => {
     // New pages
     .addCase(actions.addContentPageToState, (state, {payload}) => putServerPages(state, [payload]))
     .addCase(actions.takeSnapshotSuccess, (state, {payload}) => putServerPages(state, [payload]))
-    .addCase(actions.addFilesSuccess, (state, {payload}) =>
-      putServerPages(state, payload.newPageList),
-    )
+    // A waiting page goes up for the session in which it was taken, whichever is open by then.
+    .addCase(actions.addFilesSuccess, (state, {payload: {newPageList, fakePageData}}) => {
+      if ((fakePageData.contentId ?? state.contentId) === state.contentId) {
+        putServerPages(state, newPageList);
+      }
+    })
     .addCase(actions.returnContentPages, (state, {payload}) => put(state, ...payload))
     .addCase(actions.setFileUploaderId, (state, {payload}) => {
       state.fileUploaderId = payload;

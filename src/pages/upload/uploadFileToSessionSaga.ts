@@ -1,3 +1,4 @@
+import type {Action} from '@reduxjs/toolkit';
 import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {appError, disconnect, resetAppData} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
@@ -5,6 +6,7 @@ import * as pages from '@/core/actions/pageActions';
 import {
   cancelSynchronization,
   changePageInPagesQueue,
+  removePageFromPagesQueue,
   stopSynchronization,
 } from '@/core/actions/queueActions';
 import {ApiError} from '@/core/api/apiErrors';
@@ -65,9 +67,12 @@ function* sendPage(given: FakePage, uploaderId: string) {
 
 /** What goes up ends with the run, or its outcome would be taken for that of the next one. */
 function* sendUntilEnd(page: FakePage, uploaderId: string) {
+  const isGivenUp = (action: Action) =>
+    cancelSynchronization.match(action) ||
+    (removePageFromPagesQueue.match(action) && action.payload === page.pageId);
   const {newPageList, isCanceled} = yield* race({
     newPageList: sendPage(page, uploaderId),
-    isCanceled: take(cancelSynchronization),
+    isCanceled: take(isGivenUp),
     isPostponed: take([disconnect, stopSynchronization, resetAppData]),
   });
   if (!newPageList) {
