@@ -2,7 +2,6 @@ import {call, put, takeLatest} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 import {tenantLoginFailed} from '@/core/actions/loginActions';
 import {ApiError, ApiServerError, TenantRequiresMfaApiError} from '@/core/api/apiErrors';
-import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {APP_DEFAULT_ERROR_MESSAGE, LOGIN_ERROR_HEADER} from '@/core/messages';
 import {replaceStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -30,7 +29,8 @@ function* onTenantLoginFailed({payload: {error}}: ReturnType<typeof tenantLoginF
   if (error instanceof TenantRequiresMfaApiError) {
     yield* call(showMfaSettings, error);
   } else if (error instanceof ApiError && !(error instanceof ApiServerError)) {
-    yield* call(showAlert, LOGIN_ERROR_HEADER, getServiceMessage(error, error.message));
+    // Not the service's words: each kind of refusal says here what it means for the whole tenant.
+    yield* call(showAlert, LOGIN_ERROR_HEADER, error.message);
   } else {
     yield* put(appError({name: LOGIN_ERROR_HEADER, message: error.message}));
     yield* call(showAlert, LOGIN_ERROR_HEADER, APP_DEFAULT_ERROR_MESSAGE);
