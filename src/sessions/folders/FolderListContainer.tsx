@@ -1,7 +1,7 @@
 import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useRef} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
-import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {userTenantPermissionSelector} from '@/core/permissions/permissionChecks';
 import {TenantPermission} from '@/core/permissions/permissionCodes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -59,8 +59,8 @@ export const FolderListContainer = () => {
           await apiFetch(sessionsFoldersRequests.createSessionsFolderRequest({Name}));
           dispatch(getSessionsFoldersRequest());
           dispatch(setIsSessionFoldersOpen({isOpen: true}));
-        } catch {
-          dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+        } catch (failure) {
+          dispatch(addNotification({text: getServiceMessage(failure)}));
         }
       }),
     [apiFetch, dispatch, skipInOffline],

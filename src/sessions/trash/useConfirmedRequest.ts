@@ -26,7 +26,7 @@ export const useConfirmedRequest = () => {
         await apiFetch(request);
         return true;
       } catch (failure) {
-        dispatch(addNotification({text: failureMessage ?? getServiceMessage(failure)}));
+        dispatch(addNotification({text: getServiceMessage(failure, failureMessage)}));
         return false;
       }
     },
