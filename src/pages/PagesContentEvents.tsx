@@ -1,11 +1,10 @@
 import {updateFormOnDeletePage} from '@/core/actions/formActions';
 import * as actions from '@/core/actions/pageActions';
+import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
 import {pagesEventTypes} from '@/core/hub/pagesEventTypes';
-import {signalrEvents} from '@/core/hub/signalrEvents';
-import {useSignalr} from '@/core/hub/useSignalr';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
-import {useAppStore} from '@/core/store/hooks';
+import type {RootState} from '@/core/store/rootReducer';
 import {removeDeletedMediaPages} from './trash/trashActions';
 
 type PageNotice = {
@@ -17,54 +16,51 @@ type PageNotice = {
   thumbnailUrl: string;
 };
 
-/** Keeps the open session's pages in step with what others do. */
-export const PagesContentEvents = () => {
-  const {getState, dispatch} = useAppStore();
-  const contentId = () => contentSelector(getState())?.contentId;
-  const findPage = (id: number) => pageListSelector(getState()).find(({pageId}) => pageId === id);
+const findPage = (state: RootState, id: number) =>
+  pageListSelector(state).find(({pageId}) => pageId === id);
 
-  const onPageRemoved = (pageId: number) => {
-    const page = findPage(pageId);
-    if (page && !page.isFakePage) {
-      dispatch(actions.removeContentPageFromState(pageId));
-      dispatch(actions.addDeletedMediaPage(page));
-      dispatch(updateFormOnDeletePage());
-    }
-  };
-
-  useSignalr(signalrEvents.onNotifyContent, (notice: PageNotice) => {
-    if (notice.contentId !== contentId()) {
-      return;
-    }
-    const {eventType, pageId, pageIds = [], thumbnailUrl} = notice;
-    switch (eventType) {
-      case pagesEventTypes.addPage:
-        for (const id of pageIds.filter(id => !findPage(id))) {
-          dispatch(actions.addContentPage(id));
-        }
-        break;
-      case pagesEventTypes.removePage:
-        onPageRemoved(pageId);
-        break;
-      case pagesEventTypes.updatePage:
-        dispatch(actions.addContentPage(pageId));
-        break;
-      case pagesEventTypes.pageThumbnailUpdated:
-        dispatch(actions.updatePageThumbnail({pageId, thumbnailUrl}));
-        break;
-    }
-  });
-
-  useSignalr(signalrEvents.onPagesRestored, (pageIds: number[]) => {
-    dispatch(removeDeletedMediaPages(pageIds));
-    dispatch(actions.updateContentMedia(contentId()));
-  });
-  useSignalr(signalrEvents.onPagesDeletedPermanently, (pageIds: number[]) =>
-    dispatch(removeDeletedMediaPages(pageIds)),
-  );
-
-  const onRightsChanged = () => dispatch(actions.contentMediaFolderPermissionsChanged());
-  useSignalr(signalrEvents.onPageFolderPermissionsUpdated, onRightsChanged);
-  useSignalr(signalrEvents.onPageFolderPrivacyUpdated, onRightsChanged);
-  return null;
+const removePage = (state: RootState, pageId: number) => {
+  const page = findPage(state, pageId);
+  return page && !page.isFakePage
+    ? [
+        actions.removeContentPageFromState(pageId),
+        actions.addDeletedMediaPage(page),
+        updateFormOnDeletePage(),
+      ]
+    : [];
 };
+
+const onNotice = (state: RootState, notice: PageNotice) => {
+  const {contentId, eventType, pageId, pageIds = [], thumbnailUrl} = notice;
+  if (contentId !== contentSelector(state)?.contentId) {
+    return [];
+  }
+  switch (eventType) {
+    case pagesEventTypes.addPage:
+      return pageIds.filter(id => !findPage(state, id)).map(id => actions.addContentPage(id));
+    case pagesEventTypes.removePage:
+      return removePage(state, pageId);
+    case pagesEventTypes.updatePage:
+      return [actions.addContentPage(pageId)];
+    case pagesEventTypes.pageThumbnailUpdated:
+      return [actions.updatePageThumbnail({pageId, thumbnailUrl})];
+    default:
+      return [];
+  }
+};
+
+const onRightsChanged = () => [actions.contentMediaFolderPermissionsChanged()];
+
+export const pageEvents: HubEventTable = {
+  onNotifyContent: onNotice,
+  onPagesRestored: (state, pageIds) => [
+    removeDeletedMediaPages(pageIds),
+    actions.updateContentMedia(contentSelector(state)?.contentId),
+  ],
+  onPagesDeletedPermanently: (_, pageIds) => [removeDeletedMediaPages(pageIds)],
+  onPageFolderPermissionsUpdated: onRightsChanged,
+  onPageFolderPrivacyUpdated: onRightsChanged,
+};
+
+/** Keeps the open session's pages in step with what others do. */
+export const PagesContentEvents = () => <HubEvents table={pageEvents} />;

@@ -56,9 +56,7 @@ const SheetOfFolder = ({
   const isOwner = useAppSelector(contentSelector)?.ownerId === userId;
   const {isPageFolderAuthorizationEnabled} = useAppSelector(tenantSettingsSelector);
   // Its privacy may have changed since the menu was opened.
-  const current = (useAppSelector(contentFoldersSelector) as ContentFolder[]).find(
-    ({id}) => id === folder.id,
-  );
+  const current = useAppSelector(contentFoldersSelector).find(({id}) => id === folder.id);
   const [isRenameAlertVisible, openRenameAlert, closeRenameAlert] = useToggle();
   const [isAccessModalVisible, openAccessModal, closeAccessModal] = useToggle();
   const {id: folderId} = folder;

@@ -48,7 +48,7 @@ const SheetOfPage = ({page, ...sheet}: SheetOfPageProps) => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
   const {skipInOffline} = useOffline();
-  const folderList = useAppSelector(sortedContentFoldersSelector) as ContentFolder[];
+  const folderList = useAppSelector(sortedContentFoldersSelector);
   const [isMoveToVisible, openMoveTo, closeMoveTo] = useToggle();
   const {pageId} = page;
 

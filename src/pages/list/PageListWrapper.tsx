@@ -1,5 +1,4 @@
 import type {ReactNode} from 'react';
-import type {ContentFolder} from '@/core/records/mediaFolder';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {sortedContentFoldersSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
@@ -25,7 +24,7 @@ export const PageListWrapper = ({
   const folderId =
     initialFolderId ??
     pageListSelector(store.getState()).find(({pageId}) => pageId === initialPageId)?.folderId;
-  const allFolders = useAppSelector(sortedContentFoldersSelector) as ContentFolder[];
+  const allFolders = useAppSelector(sortedContentFoldersSelector);
   const folders = useFolders(allFolders, folderId ?? undefined);
   return (
     <MediaFoldersPropsProvider value={folders}>
