@@ -14,4 +14,14 @@ export const formsScreens: ScreenTable = {
   [routes.FormWithAnswers]: lazyScreen(
     () => import('./answering/listMode/SelectedFormWithAnswers'),
   ),
+  [routes.AnswersListByFormControl]: lazyScreen(
+    () => import('./answering/answersList/AnswersListByControlContainer'),
+  ),
+  [routes.FormAnswersByPage]: lazyScreen(
+    () => import('./answering/answersList/AnswersListByPageContainer'),
+  ),
+  [routes.QuestionInfo]: lazyScreen(() => import('./answering/questionInfo/QuestionInfoContainer')),
+  [routes.QuestionInfoMedia]: lazyScreen(
+    () => import('./answering/questionInfo/QuestionInfoMediaContainer'),
+  ),
 };

@@ -1,4 +1,5 @@
 import {DISCARD_SYNC_HEADER_MESSAGE, DISCARD_SYNC_MESSAGE} from '@/core/messages';
+import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {hasWaitingWorkSelector} from '@/core/selectors/queuesSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {askUser} from './askUser';
@@ -9,5 +10,6 @@ import {askUser} from './askUser';
  * `discardWaitingWork`. With nothing waiting there is no question.
  */
 export const mayLoseWaitingWork = async (state: RootState) =>
-  !hasWaitingWorkSelector(state) ||
-  askUser({title: DISCARD_SYNC_HEADER_MESSAGE, message: DISCARD_SYNC_MESSAGE});
+  (await mayLeaveSession()) &&
+  (!hasWaitingWorkSelector(state) ||
+    askUser({title: DISCARD_SYNC_HEADER_MESSAGE, message: DISCARD_SYNC_MESSAGE}));

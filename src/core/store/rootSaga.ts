@@ -7,7 +7,7 @@ import {watchRequest} from '@/core/api/requestWatcher';
 import {IPv6Saga} from '@/core/files/IPv6Saga';
 import {actionLoggerSaga} from '@/core/logging/actionLoggerSaga';
 import {crashlyticsSaga} from '@/core/logging/crashlyticsSaga';
-import {backupMediaDataSaga} from '@/forms/backupMediaDataSaga';
+import {backupMediaDataSaga} from '@/forms/answering/offlineMedia/backupMediaDataSaga';
 import {formsSaga} from '@/forms/formsSaga';
 import {healthSaga} from '@/health/healthSaga';
 import {externalNotificationsSaga} from '@/home/externalNotificationsSaga';

@@ -2,6 +2,7 @@ import {call, put, select} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
 import {toWholeNumber} from '@/core/api/outsideValues';
 import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
+import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {
   isLogedInSelector,
   isOfflineModeSelector,
@@ -35,8 +36,10 @@ function* leaveOpenSession({leave}: Journey, isOpenAlready: boolean) {
     return true;
   }
   const isInTheWay = (yield* select(openSessionIdSelector)) !== undefined;
-  if (isInTheWay && leave !== 'dontAsk' && !(yield* call(askLeaveSession))) {
-    return false;
+  if (isInTheWay && leave !== 'dontAsk') {
+    if (!(yield* call(askLeaveSession)) || !(yield* call(mayLeaveSession))) {
+      return false;
+    }
   }
   yield* leaveSession();
   return true;

@@ -1,7 +1,7 @@
 import {useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {useAppDispatch} from '@/core/store/hooks';
-import {BackupMediaService} from '@/forms/BackupMediaService';
+import {BackupMediaService} from '@/forms/answering/offlineMedia/BackupMediaService';
 
 /** Frees the space that the copies for offline work take. */
 export const useRemoveBackupMediaData = () => {
@@ -10,6 +10,7 @@ export const useRemoveBackupMediaData = () => {
 
   const handleRemoveBackupMediaData = async () => {
     setIsProcessing(true);
+    BackupMediaService.reset();
     const isRemoved = await BackupMediaService.removeFiles();
     setIsProcessing(false);
     const text = isRemoved

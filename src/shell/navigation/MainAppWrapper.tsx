@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {VoipNotificationsManagerContainer} from '@/conference/VoipNotificationsManagerContainer';
-import {BackupMediaServiceContainer} from '@/forms/BackupMediaServiceContainer';
+import {BackupMediaServiceContainer} from '@/forms/answering/offlineMedia/BackupMediaServiceContainer';
 import {SyncProcessingWrapperContainer} from '@/pages/upload/progress/SyncProcessingWrapperContainer';
 import {AppEventHandler} from '../hubEvents/AppEventHandler';
 import {ForegroundPushNotificationContainer} from '../notices/ForegroundPushNotificationContainer';

@@ -3,7 +3,7 @@ import {type FormControl, StatusType} from '@/core/records/form';
 import type {SessionPage} from '@/core/records/page';
 import {writeListTime} from '@/forms/answering/answerTimes';
 
-type ServerListedAnswer = {
+export type ServerListedAnswer = {
   Id: number;
   Value?: string | null;
   SelectedOptions?: {Value: string}[] | null;

@@ -66,6 +66,7 @@ export const SelectedForm = ({
           <EmptyListText text={`No ${formTitle} answers found`} />
         ) : undefined
       }
+      ListFooterComponent={<ActionControlsList actionControls={form.actionControls} />}
       renderItem={({item}) =>
         isCounter(item) ? (
           <CounterControlContainer control={item} countersValuesMap={countersValues} />
@@ -78,7 +79,6 @@ export const SelectedForm = ({
         )
       }
     />
-    <ActionControlsList actionControls={form.actionControls} />
   </View>
 );
 

@@ -1,8 +1,7 @@
 import Color from 'color';
 import {memo, type ReactNode, useMemo} from 'react';
-import {closeSessionRequest} from '@/core/actions/sessionActions';
 import {contentSelector, isStartedContentSelector} from '@/core/selectors/sessionSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppSelector} from '@/core/store/hooks';
 import {useTheme} from '@/ui/theme/useTheme';
 import HeaderComponent, {type HeaderProps} from './HeaderComponent';
 
@@ -18,7 +17,6 @@ type SessionHeaderProps = Pick<
 /** The header of the screens inside the open session; its back button closes the session. */
 export const SessionHeaderContainer = memo(
   ({subTitle, goBack, blockGoBackDuringCall, ...props}: SessionHeaderProps) => {
-    const dispatch = useAppDispatch();
     const session = useAppSelector(contentSelector);
     const isInCall = useAppSelector(isStartedContentSelector);
     const {primary} = useTheme().colors;
@@ -32,7 +30,7 @@ export const SessionHeaderContainer = memo(
         subTitle={subTitle || session?.name}
         backgroundColor={backgroundColor}
         isGoBackBlocked={isInCall && blockGoBackDuringCall}
-        goBack={goBack ?? (() => dispatch(closeSessionRequest()))}
+        goBack={goBack}
       />
     );
   },
