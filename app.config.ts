@@ -26,7 +26,7 @@ const config: ExpoConfig = {
     name: edition.name,
     favicon: `./assets/${appId}/icon.png`,
   },
-  plugins: ['./scripts/phoneBuild.js'],
+  plugins: ['./scripts/phoneBuild'],
   extra: {appId, buildNumber: '512'},
 };
 

@@ -1,5 +1,6 @@
 /**
- * Draws each edition's landing picture, logo and icon: `node assets/draw.mjs`.
+ * Draws each edition's landing picture, logo, icon and the sign of its notices:
+ * `node assets/draw.mjs`.
  * The pictures are committed; run this only after changing a drawing.
  */
 import {mkdirSync, writeFileSync} from 'node:fs';
@@ -127,6 +128,8 @@ const drawings = ({name, nameWidth, colours, scene, sign}) => {
       drawing: `<rect width="1024" height="1024" fill="${colours.main}"/>
         <g transform="translate(212 212) scale(6)">${sign('white', colours.soft)}</g>`,
     },
+    // Android paints the shape itself: only what is transparent counts.
+    notice: {width: 100, height: 100, drawing: sign('white', 'rgb(255 255 255 / 0.5)')},
   };
 };
 

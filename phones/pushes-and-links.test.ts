@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {setTimeout as pause} from 'node:timers/promises';
 import {phoneJourney} from './harness/journey';
 
 const invitation = {
@@ -41,4 +42,15 @@ phoneJourney('a link opens its session', async ({phone}) => {
   await phone.endApp();
   phone.openLink(link);
   await phone.sees("This part of the app isn't there yet");
+});
+
+phoneJourney('a silent push to a closed app signs nobody in', async ({phone, control}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.endApp();
+  const {length} = await control.calls();
+  phone.receivePush({data: {Type: 'Refresh'}});
+  await pause(1000);
+  assert.equal((await control.calls()).length, length);
+  phone.openApp();
+  await phone.sees('Account menu');
 });

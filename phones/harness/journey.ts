@@ -32,11 +32,12 @@ export const phoneJourney = (
       try {
         await run({phone, control});
         await phone.endApp();
-        if (phone.uncaught.length > 0) {
-          throw new Error(`Nobody caught in the app: ${phone.uncaught.map(stackOf).join('\n')}`);
+        if (phone.errors().length > 0) {
+          throw new Error('The app had errors that nobody caught.');
         }
       } catch (error) {
-        console.error(`${phone.describe()}\n\nLog:\n${phone.log.slice(-40).join('\n')}`);
+        const log = [...phone.log.slice(-40), ...phone.errors().map(stackOf)].join('\n');
+        console.error(`${phone.describe()}\n\nLog:\n${log}`);
         throw error;
       } finally {
         await phone.close();

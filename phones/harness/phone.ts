@@ -12,6 +12,8 @@ import {createSystemBrowser} from './systemBrowser';
 
 const pressable = /^(button|link|tab|menuitem|checkbox|radio|switch|togglebutton|imagebutton)$/;
 
+const LONG_PRESS = 600;
+
 /** One person's phone: what happens to it, and what its user does and sees. */
 export const openPhone = (system: System, serviceAddress: string) => {
   const device = createDevice(system, serviceAddress);
@@ -21,8 +23,8 @@ export const openPhone = (system: System, serviceAddress: string) => {
   const uncaught: unknown[] = [];
   let app: App | undefined;
 
-  const start = () => {
-    device.state = 'active';
+  const start = (state: 'active' | 'background' = 'active') => {
+    device.state = state;
     app = startApp(device, line => log.push(line));
   };
   const setState = (state: 'active' | 'background') => {
@@ -54,7 +56,8 @@ export const openPhone = (system: System, serviceAddress: string) => {
     system,
     device,
     log,
-    uncaught,
+    /** What nobody caught in the app, since the phone was opened. */
+    errors: () => [...uncaught, ...(app?.uncaught ?? [])],
 
     /** The button, link, tab, menu entry, check box or switch of this name, if it shows. */
     control: (name: Name) => controls().findLast(element => isNamed(name)(element.name)),
@@ -74,9 +77,14 @@ export const openPhone = (system: System, serviceAddress: string) => {
       const view = phone.control(name)?.view;
       if (view) {
         app?.views.touch(view, 'topTouchStart');
-        await pause(20);
         app?.views.touch(view, 'topTouchEnd');
       }
+    },
+    holdDown: async (name: Name) => {
+      const {view} = await found(() => phone.control(name), name);
+      app?.views.touch(view, 'topTouchStart');
+      await pause(LONG_PRESS);
+      app?.views.touch(view, 'topTouchEnd');
     },
     fill: async (name: Name, text: string) => {
       const {view} = await found(
@@ -96,7 +104,6 @@ export const openPhone = (system: System, serviceAddress: string) => {
         async () => texts().filter(isNamed(text)),
         found => found.length === 0,
       ),
-    roots: () => app?.views.top() ?? [],
     /** Everything that shows, for your own eyes. */
     describe: () => texts().join('\n'),
 
@@ -149,8 +156,11 @@ export const openPhone = (system: System, serviceAddress: string) => {
       if (device.state === 'active') {
         const notification = notificationOf(device, notice, 'received');
         app?.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
-      } else {
+      } else if (notice.title) {
         device.notices.push(notice);
+      } else if (!app && system === 'ios') {
+        // It has something to tell the app alone, which an iPhone starts for it, unseen.
+        start('background');
       }
     },
     pressNotice: (title: string) => {

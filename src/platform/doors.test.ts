@@ -18,5 +18,7 @@ it.each(doors)('%s offers the same on phones and in browsers', name => {
   const folder = join(__dirname, name);
   const phone = exportsOf(folder, ['index.ts', 'index.tsx']);
   expect(phone).not.toEqual([]);
-  expect(exportsOf(folder, ['index.web.ts', 'index.web.tsx'])).toEqual(phone);
+  // Where browsers can do the same there is one file for both.
+  const browser = exportsOf(folder, ['index.web.ts', 'index.web.tsx', 'index.ts', 'index.tsx']);
+  expect(browser).toEqual(phone);
 });

@@ -88,6 +88,8 @@ export const pushes: NativeLibrary = ({device, log}) => ({
     isAvailableAsync: async () => true,
   },
   NativeRNFBTurboMessaging: {
+    signalBackgroundMessageHandlerSet: async () => undefined,
+    completeNotificationProcessing: async () => undefined,
     subscribeToTopic: async (topic: string) => {
       device.topics.add(topic);
       log(`follows the topic ${topic}`);

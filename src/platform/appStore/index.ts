@@ -8,8 +8,10 @@ const androidPage = (appId: string) =>
 type AppleRecord = {version?: string; trackViewUrl?: string};
 
 const lookUpAtApple = async (appId: string): Promise<AppleRecord> => {
-  const id = encodeURIComponent(appId);
-  const answer = await fetch(`https://itunes.apple.com/lookup?bundleId=${id}`);
+  // Apple looks in the store of the United States alone, unless it is told another.
+  const country = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale).region ?? 'US';
+  const query = new URLSearchParams({bundleId: appId, country});
+  const answer = await fetch(`https://itunes.apple.com/lookup?${query}`);
   return (await answer.json()).results?.[0] ?? {};
 };
 

@@ -1,19 +1,28 @@
-import {setAudioModeAsync, useAudioPlayer} from 'expo-audio';
+import {type AudioStatus, setAudioModeAsync, useAudioPlayer} from 'expo-audio';
 import {useEffect, useImperativeHandle, useRef} from 'react';
+import {holdAudioMode} from './audioMode';
 import type {MediaProps} from './types';
 
 /** Plays a recording, also while the phone is switched to silent. */
 export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
-  const player = useAudioPlayer(url, {updateInterval: 250});
+  const player = useAudioPlayer(url || null, {
+    updateInterval: 250,
+    // Else its end, and each pause, would silence a film or a call too.
+    keepAudioSessionActive: true,
+  });
   const latest = useRef(reports);
   latest.current = reports;
+  /** The library tells of an error once, and then no more. */
+  const hasFailed = useRef(false);
 
   useEffect(() => {
     let isLoaded = false;
+    hasFailed.current = false;
     latest.current.onLoadStart?.();
-    const subscription = player.addListener('playbackStatusUpdate', status => {
+    const report = (status: AudioStatus) => {
       const {onLoad, onProgress, onEnd, onError} = latest.current;
       if (status.error) {
+        hasFailed.current = true;
         onError?.(status.error);
         return;
       }
@@ -26,7 +35,10 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
       } else if (status.playing) {
         onProgress?.(status.currentTime, status.duration);
       }
-    });
+    };
+    const subscription = player.addListener('playbackStatusUpdate', report);
+    // What lies on the phone can be there before anybody listens.
+    report(player.currentStatus);
     return () => subscription.remove();
   }, [player]);
 
@@ -44,11 +56,20 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
       player.pause();
       return;
     }
-    if (player.currentStatus.error) {
+    if (hasFailed.current) {
+      hasFailed.current = false;
       player.replace(url);
     }
-    setAudioModeAsync({playsInSilentMode: true}).catch(error => console.warn(error));
-    player.play();
+    let isWanted = true;
+    const release = holdAudioMode();
+    // A quiet notice may have left the phone in a mode in which nothing sounds.
+    setAudioModeAsync({playsInSilentMode: true})
+      .catch(error => console.warn(error))
+      .then(() => isWanted && player.play());
+    return () => {
+      isWanted = false;
+      release();
+    };
   }, [player, url, isPaused]);
 
   return null;

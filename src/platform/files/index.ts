@@ -60,8 +60,17 @@ export const files: Files = {
 
   writeText: async (path, text) => targetAt(path).write(text),
   appendText: async (path, text) => targetAt(path).write(text, {append: true}),
-  copy: (from, to) => new File(from).copy(targetAt(to), {overwrite: true}),
-  move: (from, to) => new File(from).move(targetAt(to), {overwrite: true}),
+  // Both phones clear the target first, also when it is the file itself.
+  copy: async (from, to) => {
+    if (from !== to) {
+      await new File(from).copy(targetAt(to), {overwrite: true});
+    }
+  },
+  move: async (from, to) => {
+    if (from !== to) {
+      await new File(from).move(targetAt(to), {overwrite: true});
+    }
+  },
 
   remove: async path => {
     const {exists, isDirectory} = Paths.info(path);

@@ -15,15 +15,25 @@ const toPicked = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
   size: asset.fileSize,
 });
 
+const mayNotUseCamera = () => {
+  const error: PictureError = new Error('The camera may not be used');
+  error.isPermissionMissing = true;
+  return error;
+};
+
 const openCamera = async (options: ImagePicker.ImagePickerOptions) => {
   const {granted} = await ImagePicker.requestCameraPermissionsAsync();
   if (!granted) {
-    const error: PictureError = new Error('The camera may not be used');
-    error.isPermissionMissing = true;
-    throw error;
+    throw mayNotUseCamera();
   }
-  const {assets} = await ImagePicker.launchCameraAsync(options);
-  return assets ? toPicked(assets[0]) : null;
+  try {
+    const {assets} = await ImagePicker.launchCameraAsync(options);
+    return assets ? toPicked(assets[0]) : null;
+  } catch (error) {
+    // Up to Android 9 the camera also needs the storage, and asks for it by itself.
+    const {code} = error as {code?: string};
+    throw code === 'ERR_USER_REJECTED_PERMISSIONS' ? mayNotUseCamera() : error;
+  }
 };
 
 const DAY = 86_400;
@@ -55,6 +65,10 @@ export const pictures: Pictures = {
     const {assets} = await ImagePicker.launchImageLibraryAsync({
       mediaTypes: MEDIA_TYPES[mediaType],
       allowsMultipleSelection: multiple,
+      // An iPhone's own format can't be shown anywhere else.
+      preferredAssetRepresentationMode:
+        ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
+      shouldDownloadFromNetwork: true,
     });
     return assets ? assets.map(toPicked) : null;
   },

@@ -4,6 +4,7 @@ import {
   unsubscribeFromTopic,
 } from '@react-native-firebase/messaging';
 import * as Notifications from 'expo-notifications';
+import {Platform} from 'react-native';
 import {isPush, onPress, takeStartPress, toPushMessage} from './notifications';
 import type {PushMessages} from './types';
 
@@ -20,6 +21,14 @@ Notifications.setNotificationHandler({
     };
   },
 });
+
+if (Platform.OS === 'android') {
+  // Named in firebase.json too. Without a channel of its own a push makes neither banner nor sound.
+  Notifications.setNotificationChannelAsync('messages', {
+    name: 'Messages',
+    importance: Notifications.AndroidImportance.HIGH,
+  }).catch(error => console.warn('Pushes come without a banner', error));
+}
 
 export const pushMessages: PushMessages = {
   subscribeToTopic: topic => subscribeToTopic(getMessaging(), topic),
@@ -47,6 +56,10 @@ export const pushMessages: PushMessages = {
     }),
 
   setBadge: async count => {
+    // There the library takes a zero as the wish to clear the phone's whole list of notices.
+    if (count === 0 && Platform.OS === 'android') {
+      return;
+    }
     await Notifications.setBadgeCountAsync(count);
   },
 

@@ -8,7 +8,7 @@ export const isPush = ({request}: Notifications.Notification) =>
   Boolean(request.trigger && 'type' in request.trigger && request.trigger.type === 'push');
 
 /** Of a push on iOS only the raw payload holds the data: its texts beside those of the system. */
-const textsOf = (payload: Record<string, unknown> = {}) =>
+export const textsOf = (payload: Record<string, unknown> = {}) =>
   Object.fromEntries(
     Object.entries(payload).filter((entry): entry is [string, string] => {
       const [key, value] = entry;

@@ -1,14 +1,17 @@
 import {createAudioPlayer, setAudioModeAsync} from 'expo-audio';
+import {isAudioModeHeld} from '../audio/audioMode';
 import type {PlayNoticeSound} from './types';
 
 export const playNoticeSound: PlayNoticeSound = ({isHeardInSilentMode = false} = {}) => {
   const play = async () => {
-    await setAudioModeAsync({
-      playsInSilentMode: isHeardInSilentMode,
-      shouldPlayInBackground: true,
-      interruptionMode: 'mixWithOthers',
-    });
-    const player = createAudioPlayer(require('./notification.wav'));
+    if (!isAudioModeHeld()) {
+      await setAudioModeAsync({
+        playsInSilentMode: isHeardInSilentMode,
+        interruptionMode: 'mixWithOthers',
+      });
+    }
+    // Else its end would silence what plays beside it.
+    const player = createAudioPlayer(require('./notification.wav'), {keepAudioSessionActive: true});
     player.addListener('playbackStatusUpdate', ({didJustFinish}) => {
       if (didJustFinish) {
         player.remove();

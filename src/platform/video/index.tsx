@@ -1,7 +1,11 @@
 import {useEventListener} from 'expo';
 import {useVideoPlayer, VideoView} from 'expo-video';
-import {useEffect, useImperativeHandle} from 'react';
+import {useEffect, useImperativeHandle, useRef} from 'react';
+import {holdAudioMode} from '../audio/audioMode';
 import type {VideoElementProps} from './types';
+
+/** Android tells an unknown length as a number far below zero. */
+const lengthOf = (seconds: number) => Math.max(seconds, 0);
 
 export const VideoElement = ({
   url,
@@ -25,9 +29,17 @@ export const VideoElement = ({
       onError?.(error?.message ?? 'The video could not be played');
     }
   });
-  useEventListener(player, 'sourceLoad', ({duration}) => onLoad?.(duration));
+  const tellLength = useRef(onLoad);
+  tellLength.current = length => onLoad?.(lengthOf(length));
+  useEventListener(player, 'sourceLoad', ({duration}) => tellLength.current?.(duration));
+  useEffect(() => {
+    // What lies on the phone can be there before anybody listens.
+    if (player.status === 'readyToPlay') {
+      tellLength.current?.(player.duration);
+    }
+  }, [player]);
   useEventListener(player, 'timeUpdate', ({currentTime}) =>
-    onProgress?.(currentTime, player.duration),
+    onProgress?.(currentTime, lengthOf(player.duration)),
   );
   useEventListener(player, 'playToEnd', () => onEnd?.());
 
@@ -42,10 +54,14 @@ export const VideoElement = ({
   useEffect(() => {
     if (isPaused) {
       player.pause();
-    } else {
-      player.play();
+      return undefined;
     }
-  }, [player, isPaused]);
+    if (player.status === 'error') {
+      player.replaceAsync(url).catch(() => undefined);
+    }
+    player.play();
+    return holdAudioMode();
+  }, [player, url, isPaused]);
 
   return <VideoView player={player} nativeControls={false} contentFit="contain" style={style} />;
 };

@@ -42,7 +42,9 @@ const HeaderComponent = memo((props: HeaderProps) => {
       style={{
         backgroundColor,
         paddingTop: props.disableInsets ? 0 : insets.top,
-        paddingHorizontal: insets.left,
+        // Held sideways, a phone's bar covers one side alone.
+        paddingLeft: insets.left,
+        paddingRight: insets.right,
       }}
     >
       <StatusBar style="dark" />

@@ -1,23 +1,13 @@
 import type {ReactNode} from 'react';
-import {
-  KeyboardAvoidingView,
-  Platform,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import {KeyboardAvoidingView, type StyleProp, StyleSheet, type ViewStyle} from 'react-native';
 
 type KeyboardAvoidingWrapperProps = {children?: ReactNode; style?: StyleProp<ViewStyle>};
 
-/** Android moves its windows out of the keyboard's way by itself; iOS leaves that to the app. */
-export const KeyboardAvoidingWrapper = ({children, style}: KeyboardAvoidingWrapperProps) =>
-  Platform.OS === 'ios' ? (
-    <KeyboardAvoidingView behavior="padding" style={[styles.area, style]}>
-      {children}
-    </KeyboardAvoidingView>
-  ) : (
-    <View style={[styles.area, style]}>{children}</View>
-  );
+/** No phone makes room for its keyboard by itself: Android draws its windows from edge to edge too. */
+export const KeyboardAvoidingWrapper = ({children, style}: KeyboardAvoidingWrapperProps) => (
+  <KeyboardAvoidingView behavior="padding" style={[styles.area, style]}>
+    {children}
+  </KeyboardAvoidingView>
+);
 
 const styles = StyleSheet.create({area: {flex: 1}});

@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import {describe, it} from 'node:test';
+import editions from '../editions.json';
+import {androidPermissions, findAll, makeProjects} from './harness/projects';
+
+/** What somebody would look through after an update of the libraries, before the stores do. */
+describe('native projects', {concurrency: true}, () => {
+  for (const [appId, {name}] of Object.entries(editions)) {
+    it(`the Android and iOS projects of ${name}`, async () => {
+      const read = await makeProjects(appId);
+
+      const manifest = read('src/main/AndroidManifest.xml');
+      assert.deepEqual(androidPermissions(manifest), [
+        'ACCESS_COARSE_LOCATION',
+        'ACCESS_FINE_LOCATION',
+        'ACCESS_NETWORK_STATE',
+        'ACCESS_WIFI_STATE',
+        'CAMERA',
+        'INTERNET',
+        'MODIFY_AUDIO_SETTINGS',
+        'POST_NOTIFICATIONS',
+        'READ_EXTERNAL_STORAGE',
+        'RECEIVE_BOOT_COMPLETED',
+        'RECORD_AUDIO',
+        'VIBRATE',
+        'WAKE_LOCK',
+        'WRITE_EXTERNAL_STORAGE',
+      ]);
+      // Only one library may take the pushes.
+      assert.deepEqual(findAll(manifest, /Messaging(Service|Receiver)" tools:node="remove"/g), [
+        'Receiver',
+        'Service',
+      ]);
+      assert.match(manifest, /allowBackup="false"/);
+      assert.match(manifest, /default_notification_icon/);
+      assert.deepEqual(findAll(manifest, /scheme="([^"]+)"[^>]*(?:\/>\s*<\/intent-filter|host)/g), [
+        `${appId}.identityserver`,
+        'https',
+      ]);
+      assert.match(read('MainActivity.kt'), /intent = Intent\(Intent\.ACTION_MAIN\)/);
+
+      const info = read('/Info.plist');
+      assert.deepEqual(findAll(info, /<key>NS(\w+)UsageDescription/g), [
+        'Camera',
+        'LocationWhenInUse',
+        'Microphone',
+        'PhotoLibrary',
+        'PhotoLibraryAdd',
+      ]);
+      assert.doesNotMatch(info, /Allow \$/, "a library's own words tell the user nothing");
+      assert.match(
+        info,
+        /UIBackgroundModes<\/key>\s*<array>\s*<string>remote-notification<\/string>\s*<\/array>/,
+      );
+      assert.match(info, new RegExp(`<string>${appId}.identityserver</string>`));
+      assert.match(read('.entitlements'), /applinks:\*\.quillora\.example/);
+      assert.match(read('AppDelegate.swift'), /FirebaseApp\.configure\(\)\n\s*return super/);
+
+      // Firebase refuses static frameworks beside Swift packages.
+      assert.match(read('Podfile.properties.json'), /"ios.useFrameworks": "static"/);
+      assert.match(read('/Podfile'), /^\$RNFirebaseDisableSPM = true$/m);
+      assert.match(read('/Podfile'), /\$MLRN\.post_install/);
+    });
+  }
+
+  it('a project without its Firebase file says what is missing', async () => {
+    await assert.rejects(
+      makeProjects('com.vorlan.react', false),
+      /GOOGLE_SERVICES_JSON must name the google-services.json of your Firebase project/,
+    );
+  });
+});

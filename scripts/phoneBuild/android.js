@@ -1,0 +1,100 @@
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withDangerousMod,
+  withMainActivity,
+  withPlugins,
+} = require('expo/config-plugins');
+const {neededSetting} = require('./neededSetting');
+
+/** Apps that the app opens. Phones say "there is none" of every kind that isn't named here. */
+const OPENED_LINKS = ['https', 'http', 'mailto', 'tel', 'sms', 'geo'];
+
+const withOpenedLinks = config =>
+  withAndroidManifest(config, changed => {
+    const intent = OPENED_LINKS.map(scheme => ({
+      action: [{$: {'android:name': 'android.intent.action.VIEW'}}],
+      data: [{$: {'android:scheme': scheme}}],
+    }));
+    const {manifest} = changed.modResults;
+    manifest.queries = [...(manifest.queries ?? []), {intent}];
+    return changed;
+  });
+
+const messaging = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessaging';
+
+/**
+ * Android hands a push to one service only. The notifications library has it; the messaging library
+ * only looks after the topics.
+ */
+const withOnePushService = config =>
+  withAndroidManifest(config, changed => {
+    AndroidConfig.Manifest.ensureToolsAvailable(changed.modResults);
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
+    const removed = name => ({$: {'android:name': `${messaging}${name}`, 'tools:node': 'remove'}});
+    application.service = [...(application.service ?? []), removed('Service')];
+    application.receiver = [...(application.receiver ?? []), removed('Receiver')];
+    return changed;
+  });
+
+/**
+ * The app is drawn for daylight. And what started it, a link or a push, is followed once: Android
+ * keeps it, and hands it over again when the user comes back to an app that it had ended.
+ */
+const START = `
+    AppCompatDelegate.setDefaultNightMode(AppCompatDelegate.MODE_NIGHT_NO)
+    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) {
+      intent = Intent(Intent.ACTION_MAIN)
+    }`;
+const IMPORTS = ['android.content.Intent', 'androidx.appcompat.app.AppCompatDelegate'];
+const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
+
+const withCleanStart = config =>
+  withMainActivity(config, changed => {
+    const {modResults} = changed;
+    if (!modResults.contents.includes(START)) {
+      const imports = IMPORTS.map(name => `import ${name}\n`).join('');
+      modResults.contents = modResults.contents
+        .replace('import android.os.Bundle\n', `$&${imports}`)
+        .replace(ON_CREATE, `$&${START}`);
+    }
+    return changed;
+  });
+
+const withNeededSettings = config =>
+  withDangerousMod(config, [
+    'android',
+    changed => {
+      neededSetting('GOOGLE_SERVICES_JSON', 'google-services.json');
+      return changed;
+    },
+  ]);
+
+/** Libraries ask for these, but nothing that the app does needs them. */
+const UNUSED_PERMISSIONS = [
+  'android.permission.DOWNLOAD_WITHOUT_NOTIFICATION',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+  'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+  'android.permission.ACCESS_ADSERVICES_AD_ID',
+  'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+  'com.google.android.gms.permission.AD_ID',
+];
+
+/** What the Android project needs beside the libraries' own changes. */
+module.exports = config => {
+  config.android = {
+    ...config.android,
+    // The file that says where pushes and crash reports go is no part of the code.
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
+    // What users captured belongs to them on this phone; elsewhere it would open without a sign-in.
+    allowBackup: false,
+    blockedPermissions: UNUSED_PERMISSIONS,
+  };
+  return withPlugins(config, [
+    withOpenedLinks,
+    withOnePushService,
+    withCleanStart,
+    withNeededSettings,
+  ]);
+};

@@ -1,0 +1,61 @@
+const {
+  withAppDelegate,
+  withDangerousMod,
+  withInfoPlist,
+  withPlugins,
+  withPodfile,
+} = require('expo/config-plugins');
+const {neededSetting} = require('./neededSetting');
+
+/** Firebase looks for the place in which apps started before they had scenes; version 27 knows both. */
+const withFirebaseStart = config =>
+  withAppDelegate(config, changed => {
+    const {modResults} = changed;
+    const place = /^( *)return super\.application\(application, didFinishLaunching/m;
+    if (!modResults.contents.includes('FirebaseApp.configure()')) {
+      modResults.contents = modResults.contents.replace(place, '$1FirebaseApp.configure()\n$&');
+    }
+    return changed;
+  });
+
+const NO_ADVERTISING = '$RNFirebaseAnalyticsWithoutAdIdSupport = true\n';
+
+/** Who uses the app is nothing for advertisers; Apple asks about each app that could tell them. */
+const withoutAdvertising = config =>
+  withPodfile(config, changed => {
+    const {modResults} = changed;
+    if (!modResults.contents.includes(NO_ADVERTISING)) {
+      modResults.contents = `${NO_ADVERTISING}${modResults.contents}`;
+    }
+    return changed;
+  });
+
+const withInfo = config =>
+  withInfoPlist(config, changed => {
+    const {modResults} = changed;
+    // Phones say "there is none" of every app to open that isn't named here.
+    modResults.LSApplicationQueriesSchemes = ['maps', 'mailto', 'tel', 'sms'];
+    // Nothing is fetched at times of the phone's own choice: only a push wakes the app.
+    modResults.UIBackgroundModes = ['remote-notification'];
+    return changed;
+  });
+
+const withNeededSettings = config =>
+  withDangerousMod(config, [
+    'ios',
+    changed => {
+      neededSetting('GOOGLE_SERVICE_INFO_PLIST', 'GoogleService-Info.plist');
+      return changed;
+    },
+  ]);
+
+/** What the iOS project needs beside the libraries' own changes. */
+module.exports = config => {
+  config.ios = {
+    ...config.ios,
+    googleServicesFile: process.env.GOOGLE_SERVICE_INFO_PLIST,
+    supportsTablet: true,
+    config: {...config.ios?.config, usesNonExemptEncryption: false},
+  };
+  return withPlugins(config, [withFirebaseStart, withoutAdvertising, withInfo, withNeededSettings]);
+};
