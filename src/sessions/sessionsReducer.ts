@@ -2,6 +2,7 @@ import {createReducer} from '@reduxjs/toolkit';
 import {initApp, resetAppData} from '@/core/actions/appActions';
 import {combineActions} from '@/core/actions/combineActions';
 import {renameContentSuccess} from '@/core/actions/sessionActions';
+import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
 import type {SessionListEntry, SessionsFolder} from './sessionListRecords';
 import * as actions from './sessionsActions';
 import {sessionsFoldersMapper} from './sessionsFoldersMapper';
@@ -39,7 +40,7 @@ const forget = (state: SessionsState, sessionId: number) => {
   state.leavingSessions = without(state.leavingSessions, sessionId);
 };
 
-export const sessionsReducer = createReducer(initialState, builder => {
+const reducer = createReducer(initialState, builder => {
   builder
     .addCase(actions.setSessions, (state, {payload}) => {
       const leaving = new Set(state.leavingSessions.map(({id}) => id));
@@ -57,7 +58,6 @@ export const sessionsReducer = createReducer(initialState, builder => {
     .addCase(initApp, state => {
       state.sessions.push(...state.leavingSessions);
       state.leavingSessions = [];
-      state.isSessionsRefreshing = false;
     })
 
     .addCase(actions.getSessionsRequest, (state, {payload}) => {
@@ -112,3 +112,5 @@ export const sessionsReducer = createReducer(initialState, builder => {
       (state, {payload}: OneSession) => forget(state, payload.sessionId),
     );
 });
+
+export const sessionsReducer = forgetAtRestart(['isSessionsRefreshing'], reducer);

@@ -10,7 +10,7 @@ import {initialWindowMetrics} from '@/platform/windowMetrics';
 import {RootNavigation} from '../navigation/RootNavigation';
 import {CustomNotificationProvider} from '../notices/CustomNotificationProvider';
 import {AppTheme} from './AppTheme';
-import {launch} from './launch';
+import {launch, launchAgainWhenRestoredLate} from './launch';
 import {saveSignInAtOnce} from './saveSignInAtOnce';
 
 let stored: ReturnType<typeof configureStore> | undefined;
@@ -22,6 +22,7 @@ const getStore = () => {
     const {dispatch} = stored.store;
     onUncaughtError(thrown => dispatch(appError(toError(thrown))));
     saveSignInAtOnce(stored);
+    launchAgainWhenRestoredLate(stored);
   }
   return stored;
 };

@@ -1,6 +1,6 @@
 import type {Store} from '@reduxjs/toolkit';
 import {StatusBar} from 'react-native';
-import {identifyAppRequest, initApp, setTimeZone} from '@/core/actions/appActions';
+import {identifyAppRequest, initApp, resetAppInited, setTimeZone} from '@/core/actions/appActions';
 import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import type {Persistor} from '@/core/store/persistence/persistor';
 import type {RootState} from '@/core/store/rootReducer';
@@ -39,3 +39,10 @@ const begin = async ({store, persistor}: Stored) => {
 /** Starts the life cycle. Settles when there is something to draw. */
 export const launch = (stored: Stored): Promise<unknown> =>
   Promise.race([begin(stored), new Promise(resolve => setTimeout(resolve, QUICK_START))]);
+
+/** A phone that couldn't read its state at the start has shown the sign-in. Its user's app begins now. */
+export const launchAgainWhenRestoredLate = async (stored: Stored) => {
+  await stored.persistor.restoredLate;
+  stored.store.dispatch(resetAppInited());
+  await begin(stored);
+};

@@ -1,5 +1,6 @@
 import {shallowEqual} from 'react-redux';
 import {persistConfig} from './persistConfig';
+import {nodeKind} from './stateTree';
 
 export type StateRecord = Record<string, unknown>;
 
@@ -22,12 +23,31 @@ export const keepState = (state: StateRecord, previous: StateRecord): StateRecor
   return shallowEqual(kept, previous) ? previous : kept;
 };
 
-const mergeSlice = (initial: unknown, stored: unknown) => {
-  if (isRecord(initial)) {
-    return isRecord(stored) ? {...initial, ...pick(stored, Object.keys(stored))} : initial;
+/**
+ * A stored value in the shape that the state has today: a record has all members that it begins
+ * with, at every depth, and stays a record; a list stays a list. So whoever adds a member to a slice
+ * needn't think of the states that were stored without it.
+ */
+const inTodaysShape = (initial: unknown, stored: unknown): unknown => {
+  const kind = nodeKind(initial);
+  if (kind === undefined || stored === initial) {
+    return stored;
   }
-  return Array.isArray(initial) && !Array.isArray(stored) ? initial : stored;
+  if (kind !== nodeKind(stored)) {
+    return initial;
+  }
+  if (!isRecord(initial) || !isRecord(stored)) {
+    return stored;
+  }
+  const mended = Object.entries(initial)
+    .map(([name, value]) => [name, withDefault(value, stored[name])] as const)
+    .filter(([name, value]) => value !== stored[name]);
+  // The same object, where it was right: it needn't be saved again.
+  return mended.length > 0 ? {...stored, ...Object.fromEntries(mended)} : stored;
 };
+
+const withDefault = (initial: unknown, stored: unknown) =>
+  stored === undefined ? initial : inTodaysShape(initial, stored);
 
 /** Stored values replace initial ones; what an older version didn't know keeps its initial value. */
 export const mergeStoredState = <State extends object>(
@@ -40,7 +60,7 @@ export const mergeStoredState = <State extends object>(
   );
   const merged = Object.entries(slices).map(([name, slice]) => [
     name,
-    mergeSlice((state as StateRecord)[name], slice),
+    inTodaysShape((state as StateRecord)[name], slice),
   ]);
   return {...state, ...Object.fromEntries(merged)};
 };

@@ -2,7 +2,6 @@ import {error} from '@/core/logging/log';
 import {toError} from '@/core/store/workflows';
 import {keyValueStorage} from '@/platform/keyValueStorage';
 import {stateDatabase} from '@/platform/stateDatabase';
-import type {StoredEntry} from '@/platform/stateDatabase/types';
 import type {StateRecord} from './keptState';
 import {migrateState} from './migrateState';
 import type {StateNode} from './stateTree';
@@ -23,24 +22,20 @@ export type StoredState = {
   keys: string[];
 };
 
-const READ_ATTEMPTS = 3;
-const READ_PAUSE = 500;
+/** It may lie there whole: a phone that hasn't been unlocked yet can't read it. */
+class UnreadableState extends Error {}
 
-/** A database that is only busy must not cost the user the work that it holds. */
-const readEntries = async (attempt = 1): Promise<StoredEntry[]> => {
+const readAll = async () => {
   try {
-    return await stateDatabase.readAll();
+    const entries = new Map((await stateDatabase.readAll()).map(entry => [entry.key, entry]));
+    const oldRecord = entries.has(ROOT_KEY) ? null : await keyValueStorage.read(OLD_RECORD_KEY);
+    return {entries, oldRecord};
   } catch (thrown) {
-    if (attempt === READ_ATTEMPTS) {
-      throw thrown;
-    }
-    await new Promise(resolve => setTimeout(resolve, READ_PAUSE));
-    return readEntries(attempt + 1);
+    throw new UnreadableState(toError(thrown).message);
   }
 };
 
-const readOldRecord = async () => {
-  const text = await keyValueStorage.read(OLD_RECORD_KEY);
+const parseOldRecord = (text: string | null) => {
   if (text === null) {
     return undefined;
   }
@@ -48,14 +43,16 @@ const readOldRecord = async () => {
   return migrateState(state, version);
 };
 
-/** Never fails: the app must start, if need be without its former state. */
+/**
+ * Fails only when nothing can be read now. A damaged state is given up: the app must start, if need
+ * be without it.
+ */
 export const loadStoredState = async (): Promise<StoredState> => {
-  let keys: string[] = [];
+  const {entries, oldRecord} = await readAll();
+  const keys = [...entries.keys()];
   try {
-    const entries = new Map((await readEntries()).map(entry => [entry.key, entry]));
-    keys = [...entries.keys()];
     if (!entries.has(ROOT_KEY)) {
-      return {state: await readOldRecord(), keys};
+      return {state: parseOldRecord(oldRecord), keys};
     }
     const {version, ...storedTree} = getEntry<StoredRoot>(entries, ROOT_KEY).value;
     const tree = readTree(storedTree, entries);

@@ -1,4 +1,8 @@
-/** What survives a restart. Each change of the kept state's shape raises the version. */
+/**
+ * What survives a restart. A member that is added to a slice, at whatever depth, needs nothing here:
+ * older states get its initial value. What changes its meaning raises the version and gets a step in
+ * `persistMigrations`. What should start anew each time is named with `forgetAtRestart`.
+ */
 export const persistConfig = {
   version: 39,
   slices: [

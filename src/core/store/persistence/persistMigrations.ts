@@ -32,7 +32,7 @@ const toSessionListEntry = (statuses: StateRecord) => (session: StateRecord) => 
   const owner = isRecord(session.Owner) ? session.Owner : {};
   return {
     id: session.Id,
-    description: session.Description,
+    description: session.Description ?? '',
     owner: {id: owner.Id, name: owner.Name, isAccountDeleted: owner.IsAccountDeleted},
     thumbnailUrl: session.ThumbnailUrl,
     usersCount: session.UsersCount,
@@ -42,7 +42,7 @@ const toSessionListEntry = (statuses: StateRecord) => (session: StateRecord) => 
     createdOn: session.CreatedOn,
     status: statuses[String(session.Id)],
     contentStatus: session.ContentStatus,
-    permissions: session.Permissions,
+    permissions: session.Permissions ?? [],
   };
 };
 

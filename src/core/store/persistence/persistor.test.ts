@@ -26,7 +26,7 @@ jest.mock('@/platform/keyValueStorage', () => ({
   },
 }));
 jest.mock('@/platform/stateDatabase', () => ({
-  stateDatabase: {readAll: async () => mockReadAll(), write: jest.fn()},
+  stateDatabase: {readAll: jest.fn(), write: jest.fn()},
 }));
 
 const database = jest.mocked(stateDatabase);
@@ -46,16 +46,27 @@ beforeEach(() => {
   mockEntries.clear();
   mockOldRecords.clear();
   jest.mocked(error).mockClear();
+  database.readAll.mockReset().mockImplementation(async () => mockReadAll());
   database.write.mockReset().mockImplementation(storeChanges);
 });
 
 type State = Record<string, unknown>;
 const change = createAction<State>('CHANGE');
+const noWork = {
+  pagesQueue: [],
+  formAnswersQueue: [],
+  failedToUploadPagesList: [],
+  failedToUploadAnswersList: [],
+};
 const initialState: State = {
   appSettings: {isLoggedIn: false, isInitializingApp: true, offlineMode: {isOffline: false}},
   currentUser: null,
   currentContentUsers: [],
-  session: {content: null, queues: {formAnswersQueue: []}, loading: true},
+  session: {
+    content: null,
+    queues: noWork,
+    loading: true,
+  },
   login: {isProcessing: false},
 };
 
@@ -71,6 +82,7 @@ const start = async () => {
   await persistor.restored;
   return {
     getState: store.getState,
+    persistor,
     set: (state: State) => store.dispatch(change(state)),
     save: async (state: State) => {
       store.dispatch(change(state));
@@ -89,14 +101,18 @@ it('gives the kept slices back after a restart, and initial values for the rest'
   await app.save({
     appSettings: {isLoggedIn: true, isInitializingApp: false, offlineMode: {isOffline: true}},
     currentUser: {Id: 7},
-    session: {content: {contentId: 5}, queues: {formAnswersQueue: answers(3)}},
+    session: {content: {contentId: 5}, queues: {...noWork, formAnswersQueue: answers(3)}},
     login: {isProcessing: true},
   });
   expect((await start()).getState()).toEqual({
     appSettings: {isLoggedIn: true, isInitializingApp: true, offlineMode: {isOffline: true}},
     currentUser: {Id: 7},
     currentContentUsers: [],
-    session: {content: {contentId: 5}, queues: {formAnswersQueue: answers(3)}, loading: true},
+    session: {
+      content: {contentId: 5},
+      queues: {...noWork, formAnswersQueue: answers(3)},
+      loading: true,
+    },
     login: {isProcessing: false},
   });
 });
@@ -105,7 +121,7 @@ describe('a large state', () => {
   const many = answers(5000);
   const place = (items: unknown[]) => ({
     forms: {answers: byId(many), tabs: [1]},
-    session: {queues: {formAnswersQueue: items}},
+    session: {queues: {...noWork, items}},
   });
   const edited = {id: 2500, text: 'New'};
 
@@ -142,10 +158,12 @@ describe('a large state', () => {
     let items: unknown[] = [];
     for (const item of many.slice(0, 600)) {
       items = item.id % 2 ? [...items, item] : [item, ...items];
-      await app.save({session: {queues: items}});
+      await app.save({session: {queues: {formAnswersQueue: items}}});
     }
     expect(mockEntries.size).toBeLessThan(60);
-    expect((await start()).getState().session).toMatchObject({queues: items});
+    expect((await start()).getState().session).toMatchObject({
+      queues: {formAnswersQueue: items},
+    });
   });
 });
 
@@ -234,6 +252,41 @@ it.each([
   expect(mockOldRecords.size).toBe(0);
   expect((await start()).getState().currentUser).toEqual({Id: 8});
   expect(error).toHaveBeenCalledTimes(1);
+});
+
+it('gives records of an older shape what they lack, at every depth', async () => {
+  await (await start()).save({
+    appSettings: {isLoggedIn: true, offlineMode: null},
+    session: {content: {contentId: 5}, queues: {formAnswersQueue: answers(1), pagesQueue: {}}},
+  });
+  expect((await start()).getState()).toMatchObject({
+    appSettings: {isLoggedIn: true, offlineMode: {isOffline: false}},
+    session: {content: {contentId: 5}, queues: {...noWork, formAnswersQueue: answers(1)}},
+  });
+});
+
+it('writes nothing over a state that cannot be read now, and reads it again', async () => {
+  await (await start()).save({currentUser: {Id: 7}});
+  database.write.mockClear();
+  database.readAll.mockRejectedValue(new Error('unable to open database file'));
+  const app = await start();
+  expect(app.getState().currentUser).toBeNull();
+  await app.save({login: {isProcessing: true}});
+  await jest.advanceTimersByTimeAsync(20_000);
+  expect(database.write).not.toHaveBeenCalled();
+
+  // What was captured meanwhile must be uploaded first.
+  app.set({session: {queues: {...noWork, formAnswersQueue: answers(1)}}});
+  database.readAll.mockImplementation(async () => mockReadAll());
+  await jest.advanceTimersByTimeAsync(5000);
+  expect(app.getState().currentUser).toBeNull();
+
+  app.set({session: {queues: noWork}});
+  await jest.advanceTimersByTimeAsync(5000);
+  await app.persistor.restoredLate;
+  expect(app.getState().currentUser).toEqual({Id: 7});
+  await app.save({currentUser: {Id: 8}});
+  expect((await start()).getState().currentUser).toEqual({Id: 8});
 });
 
 it('takes over the record of an earlier version, once', async () => {

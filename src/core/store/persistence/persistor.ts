@@ -2,21 +2,17 @@ import type {Store} from '@reduxjs/toolkit';
 import {AppState} from 'react-native';
 import {idle} from '@/core/helpers/idle';
 import {error} from '@/core/logging/log';
+import {hasWaitingWorkSelector} from '@/core/selectors/queuesSelectors';
 import {toError} from '@/core/store/workflows';
-import {keyValueStorage} from '@/platform/keyValueStorage';
-import {stateDatabase} from '@/platform/stateDatabase';
-import type {StateChanges} from '@/platform/stateDatabase/types';
-import {keepState, type StateRecord} from './keptState';
-import {loadStoredState, OLD_RECORD_KEY, ROOT_KEY} from './loadStoredState';
-import {persistConfig} from './persistConfig';
+import {loadStoredState, type StoredState} from './loadStoredState';
 import {restoreState} from './restoredReducer';
-import type {StateNode} from './stateTree';
-import {chunkKeys, chunkText, newChunks, toStoredNode} from './storedTree';
-import {updateTree} from './updateTree';
+import {createStateSaver} from './stateSaver';
 
 export type Persistor = {
-  /** Settles once the stored state is in the store, or it is clear that there is none. */
+  /** Settles once the stored state is in the store, or the app has to start without it. */
   restored: Promise<void>;
+  /** Settles if the state could only be read after that. It is in the store then. */
+  restoredLate: Promise<void>;
   /** Writes at once what has changed so far. Resolves when it is on the disk. */
   flush: () => Promise<void>;
 };
@@ -26,6 +22,10 @@ const SAVE_DELAY = 50;
 const RETRY_DELAY = 5000;
 /** A save lets the app draw first, but not for ever. */
 const LONGEST_WAIT = 50;
+
+/** How often a user who looks at the app waits for a database that can't be read. */
+const READ_ATTEMPTS = 3;
+const READ_PAUSE = 500;
 
 let endPause = () => {};
 /** How many saves there are that may not wait for anything. */
@@ -44,80 +44,28 @@ const pause = () =>
     }
   });
 
+/** Ends sooner when the user comes back to the app. */
+const pauseOutOfSight = (time: number) =>
+  new Promise<void>(resolve => {
+    const end = () => {
+      clearTimeout(timer);
+      subscription.remove();
+      resolve();
+    };
+    const timer = setTimeout(end, time);
+    const subscription = AppState.addEventListener('change', status => {
+      if (status === 'active') {
+        end();
+      }
+    });
+  });
+
 export const createPersistor = (store: Store): Persistor => {
-  /** The tree that the database surely holds, and all keys in it. */
-  let tree: StateNode | undefined;
-  let storedKeys: ReadonlySet<string> = new Set();
-  /** What the database is busy with. Each of them can still fail. */
-  const running = new Set<StateChanges>();
-  /** The state that was handed over last. */
-  let handedOver: StateRecord = {};
+  /** There is none before the stored state was read: what can't be read now isn't written over. */
+  let save: ReturnType<typeof createStateSaver> | undefined;
   let lastHandover: Promise<unknown> = Promise.resolve();
-  let lastWrite: Promise<void> = Promise.resolve();
-  let hasOldRecord = true;
   let timer: ReturnType<typeof setTimeout> | undefined;
   let lastFailure = '';
-
-  let lastKey = 0;
-  const createKey = () => {
-    do {
-      lastKey += 1;
-    } while (storedKeys.has(String(lastKey)));
-    return String(lastKey);
-  };
-
-  const createPuts = async (next: StateNode, surelyStored: ReadonlySet<string>) => {
-    const puts: [string, string][] = [];
-    for (const chunk of newChunks(next, surelyStored)) {
-      await pause();
-      puts.push([chunk.key, chunkText(chunk)]);
-    }
-    await pause();
-    const root = {version: persistConfig.version, ...toStoredNode(next)};
-    puts.push([ROOT_KEY, JSON.stringify(root)]);
-    return puts;
-  };
-
-  const write = async (next: StateNode, keys: Set<string>, changes: StateChanges) => {
-    running.add(changes);
-    try {
-      await stateDatabase.write(changes);
-      tree = next;
-      storedKeys = keys;
-    } catch (thrown) {
-      handedOver = {};
-      throw thrown;
-    } finally {
-      running.delete(changes);
-    }
-    if (hasOldRecord) {
-      await keyValueStorage.remove(OLD_RECORD_KEY);
-      hasOldRecord = false;
-    }
-  };
-
-  /**
-   * Doesn't wait for the writes before it: an app that is closed this moment has no time for that.
-   * So it must be right whether or not these succeed.
-   */
-  const handOver = async () => {
-    const kept = keepState(store.getState(), handedOver);
-    if (kept !== handedOver) {
-      const earlier = [...running];
-      const mayBeGone = new Set(earlier.flatMap(({removes}) => removes));
-      const mayBeNew = earlier.flatMap(({puts}) => puts.map(([key]) => key));
-      const surelyStored = new Set([...storedKeys].filter(key => !mayBeGone.has(key)));
-      const possiblyStored = new Set([...storedKeys, ...mayBeNew]);
-
-      const next = updateTree(tree, kept, createKey);
-      const puts = await createPuts(next, surelyStored);
-      const keys = chunkKeys(next).add(ROOT_KEY);
-      const removes = [...possiblyStored].filter(key => !keys.has(key));
-      handedOver = kept;
-      lastWrite = write(next, keys, {puts, removes});
-    }
-    return {written: lastWrite};
-  };
 
   const report = (thrown: unknown) => {
     const {message} = toError(thrown);
@@ -131,11 +79,11 @@ export const createPersistor = (store: Store): Persistor => {
   const flush = async () => {
     clearTimeout(timer);
     timer = undefined;
-    const handover = lastHandover.then(handOver);
+    const handover = lastHandover.then(() => save?.(store.getState()));
     lastHandover = handover.catch(() => undefined);
     try {
-      const {written} = await handover;
-      await written;
+      const handedOver = await handover;
+      await handedOver?.written;
       lastFailure = '';
     } catch (thrown) {
       report(thrown);
@@ -146,11 +94,8 @@ export const createPersistor = (store: Store): Persistor => {
     timer ??= setTimeout(() => idle(LONGEST_WAIT).then(flush), delay);
   };
 
-  const restore = async () => {
-    const stored = await loadStoredState();
-    tree = stored.tree;
-    storedKeys = new Set(stored.keys);
-    handedOver = (tree?.value ?? {}) as StateRecord;
+  const begin = (stored: StoredState) => {
+    save = createStateSaver(stored, pause);
     if (stored.state) {
       store.dispatch(restoreState(stored.state));
     }
@@ -165,15 +110,50 @@ export const createPersistor = (store: Store): Persistor => {
     });
   };
 
-  const restored = restore();
+  /** False when the app should start without the state. */
+  const restore = async () => {
+    for (let attempt = 1; attempt <= READ_ATTEMPTS; ) {
+      try {
+        begin(await loadStoredState());
+        return true;
+      } catch (thrown) {
+        // A phone that hasn't been unlocked yet starts the app unseen: nobody waits then.
+        attempt += AppState.currentState === 'background' ? 0 : 1;
+        if (attempt > READ_ATTEMPTS) {
+          error(`The stored state can't be read now: ${toError(thrown).message}`);
+          return false;
+        }
+        await pauseOutOfSight(READ_PAUSE);
+      }
+    }
+    return false;
+  };
+
+  const restoreLate = async () => {
+    while (true) {
+      await pauseOutOfSight(RETRY_DELAY);
+      const stored = await loadStoredState().catch(() => undefined);
+      // Whoever has signed in and captured something meanwhile loses none of it.
+      if (stored && !hasWaitingWorkSelector(store.getState())) {
+        begin(stored);
+        return;
+      }
+    }
+  };
+
+  const isRestored = restore();
 
   const flushAtOnce = async () => {
-    await restored;
+    await isRestored;
     urgentSaves += 1;
     endPause();
     await flush();
     urgentSaves -= 1;
   };
 
-  return {restored, flush: flushAtOnce};
+  return {
+    restored: isRestored.then(() => undefined),
+    restoredLate: isRestored.then(is => (is ? new Promise<void>(() => undefined) : restoreLate())),
+    flush: flushAtOnce,
+  };
 };
