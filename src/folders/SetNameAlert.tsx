@@ -21,7 +21,8 @@ export const SetNameAlert = memo(
     const [name, setName] = useState('');
     const field = useRef<TextInputInstance>(null);
     const submit = () => {
-      if (name !== '') {
+      // The field takes keys while the prompt fades: a second Enter would make a second folder.
+      if (isVisible && name !== '') {
         onSubmitFolderName(name);
         onClose();
       }

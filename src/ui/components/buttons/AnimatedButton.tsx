@@ -38,6 +38,8 @@ export const AnimatedButton = memo(
       <View style={styles.corner} pointerEvents={isShown ? 'box-none' : 'none'}>
         <Animated.View style={{transform: [{translateY: offset}]}} aria-hidden={!isShown}>
           <RoundButton
+            // Or the Tab key would reach it out of sight.
+            disabled={!isShown}
             icon={{name: 'plus', type: 'material-community', size: 28}}
             onPress={onPress}
             accessibilityLabel={accessibilityLabel}

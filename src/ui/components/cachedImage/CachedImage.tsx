@@ -15,6 +15,8 @@ type CachedImageProps = {
   /** In the phone's cache. It holds one picture: each source has a folder of its own. */
   folderName: string;
   style?: StyleProp<ImageStyle>;
+  /** Whether the picture shows whole, or fills its place. */
+  fit?: 'contain' | 'cover';
   /** Stands in the picture's place until there is one. */
   placeholder?: ReactNode;
 };
@@ -31,36 +33,38 @@ const fetchPicture = async (imageUrl: string, folderName: string): Promise<strin
 };
 
 /** A picture that rarely changes: once loaded it shows at once, also without a network. */
-const CachedImage = memo(({imageUrl, folderName, style, placeholder}: CachedImageProps) => {
-  const [uri, setUri] = useState<string>();
+const CachedImage = memo(
+  ({imageUrl, folderName, style, fit = 'contain', placeholder}: CachedImageProps) => {
+    const [uri, setUri] = useState<string>();
 
-  useEffect(() => {
-    let isCurrent = true;
-    const show = (address?: string) => isCurrent && setUri(address);
-    show(undefined);
-    if (isSecureAddress(imageUrl)) {
-      fetchPicture(imageUrl, folderName).then(show, error => {
-        console.warn('A picture is shown from its remote address', error);
-        show(imageUrl);
-      });
-    }
-    return () => {
-      isCurrent = false;
-    };
-  }, [imageUrl, folderName]);
+    useEffect(() => {
+      let isCurrent = true;
+      const show = (address?: string) => isCurrent && setUri(address);
+      show(undefined);
+      if (isSecureAddress(imageUrl)) {
+        fetchPicture(imageUrl, folderName).then(show, error => {
+          console.warn('A picture is shown from its remote address', error);
+          show(imageUrl);
+        });
+      }
+      return () => {
+        isCurrent = false;
+      };
+    }, [imageUrl, folderName]);
 
-  return uri ? (
-    <ImageElement
-      key={uri}
-      source={uri}
-      style={style}
-      fit="contain"
-      // A file that can't be read is no reason to show nothing.
-      onError={() => setUri(uri === imageUrl ? undefined : (imageUrl ?? undefined))}
-    />
-  ) : (
-    placeholder
-  );
-});
+    return uri ? (
+      <ImageElement
+        key={uri}
+        source={uri}
+        style={style}
+        fit={fit}
+        // A file that can't be read is no reason to show nothing.
+        onError={() => setUri(uri === imageUrl ? undefined : (imageUrl ?? undefined))}
+      />
+    ) : (
+      placeholder
+    );
+  },
+);
 
 export default CachedImage;

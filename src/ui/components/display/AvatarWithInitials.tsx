@@ -11,6 +11,7 @@ import {isSecureAddress} from '@/core/isSecureAddress';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {ImageElement} from '@/platform/image';
+import {readableOn} from '@/ui/theme/contrast';
 import {generateColorByName} from '@/ui/theme/nameColor';
 import {palette} from '@/ui/theme/palette';
 import {Touchable} from '../buttons/Touchable';
@@ -81,6 +82,13 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
   const uri = !isDeletedAvatar && isSecureAddress(source?.uri) ? source.uri : undefined;
   const isLoaded = loadedUri === uri;
   const pictureKey = usePictureKey(isLoaded);
+  const {backgroundColor: ground} = StyleSheet.flatten([
+    styles.box,
+    props.containerStyle,
+    backgroundColor !== undefined && {backgroundColor},
+    props.overlayContainerStyle,
+  ]);
+  const ink = typeof ground === 'string' ? readableOn(ground) : '#fff';
   const box = [
     styles.box,
     {width: side, height: side, borderRadius},
@@ -92,14 +100,14 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
       {/* The initials stay until the picture is there; without a network they are all there is. */}
       {(!uri || !isLoaded) && (
         <Text
-          style={[styles.initials, {fontSize: side * 0.4}, props.titleStyle]}
+          style={[styles.initials, {fontSize: side * 0.4, color: ink}, props.titleStyle]}
           allowFontScaling={false}
           aria-hidden
         >
           {getInitials(title)}
         </Text>
       )}
-      {props.icon && !title && !uri && <Icon size={side * 0.6} color="white" {...props.icon} />}
+      {props.icon && !title && !uri && <Icon size={side * 0.6} color={ink} {...props.icon} />}
       {uri && (
         <ImageElement
           // Lists use their rows again: nobody may see the picture of the one before.
@@ -138,7 +146,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     overflow: 'hidden',
   },
-  initials: {color: 'white', textAlign: 'center'},
+  initials: {textAlign: 'center'},
 });
 
 export default AvatarWithInitials;

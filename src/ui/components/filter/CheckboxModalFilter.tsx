@@ -1,6 +1,6 @@
 import {FlatList, StyleSheet, View} from 'react-native';
+import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
-import {useInsets} from '@/ui/theme/useInsets';
 import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable} from '../buttons/Touchable';
 import CheckBox from '../display/CheckBox';
@@ -22,9 +22,6 @@ type CheckboxModalFilterProps<Item> = Pick<
   | 'unselectAllItems'
 > & {items: readonly Item[]; isFilterModalVisible: boolean};
 
-/** Left free above a long list, for the press that closes the sheet. */
-const BACKDROP_STRIP = 44;
-
 /** Three texts share one line. */
 const TOP_LINE_SCALE = 1.5;
 
@@ -42,7 +39,7 @@ const TextAction = ({title, onPress, disabled}: TextActionProps) => {
     >
       <Text
         maxFontSizeMultiplier={TOP_LINE_SCALE}
-        style={[styles.actionTitle, {color: disabled ? '#CCC' : primary}]}
+        style={[styles.actionTitle, {color: disabled ? '#CCC' : toInk(primary)}]}
       >
         {title}
       </Text>
@@ -63,7 +60,6 @@ export const CheckboxModalFilter = <Item,>({
   toggleCheckedItem,
   unselectAllItems,
 }: CheckboxModalFilterProps<Item>) => {
-  const insets = useInsets();
   return (
     <Modal
       isVisible={isFilterModalVisible}
@@ -75,7 +71,7 @@ export const CheckboxModalFilter = <Item,>({
       onBackdropPress={closeFilterModalWithoutApply}
       supportedOrientations={['portrait', 'landscape-right', 'landscape-left']}
     >
-      <SheetPanel maxWidth={450} style={[styles.panel, {marginTop: insets.top + BACKDROP_STRIP}]}>
+      <SheetPanel maxWidth={450} style={styles.panel}>
         <View style={styles.topLine}>
           <View style={styles.allAction}>
             {isAllItemsSelected ? (

@@ -1,5 +1,5 @@
 import {Fragment} from 'react';
-import type {StyleProp, TextStyle} from 'react-native';
+import {Text as PlainText, type StyleProp, type TextStyle} from 'react-native';
 import {addNotification} from '@/core/actions/noticeActions';
 import {useAppDispatch} from '@/core/store/hooks';
 import {clipboard} from '@/platform/clipboard';
@@ -35,7 +35,8 @@ export const HyperlinkText = ({text, textStyle, textContainerStyle}: HyperlinkTe
         // biome-ignore lint/suspicious/noArrayIndexKey: the pieces have no identity but their place
         <Fragment key={index}>
           {element.kind === 'text' ? (
-            element.text && <Text style={textStyle}>{element.text}</Text>
+            // Looks as the whole text does, like the links beside it.
+            element.text && <PlainText style={textStyle}>{element.text}</PlainText>
           ) : (
             <LongPressText
               role="link"

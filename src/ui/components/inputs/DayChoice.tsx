@@ -12,10 +12,10 @@ const MOST_WEEKS = 6;
 /** Seven columns, and a month and a year between two arrows, leave no room for larger letters. */
 const MAX_LETTER_SCALE = 1.3;
 
-type DayChoiceProps = {date: Date; locale?: string; onChange: (date: Date) => void};
+type DayChoiceProps = {date: Date; language: string; onChange: (date: Date) => void};
 
 /** One month to choose a day from; the month and the year open lists of their own. */
-const DayChoice = ({date, locale, onChange}: DayChoiceProps) => {
+const DayChoice = ({date, language, onChange}: DayChoiceProps) => {
   const {primary} = useTheme().colors;
   const {fontScale} = useWindowDimensions();
   const letters = (size: number) => ({
@@ -31,7 +31,7 @@ const DayChoice = ({date, locale, onChange}: DayChoiceProps) => {
       <DateTimePicker
         mode="single"
         date={date}
-        locale={locale}
+        locale={language}
         onChange={({date: day}) => day && onChange(moveToDay(date, new Date(day.valueOf())))}
         containerHeight={WEEKDAYS_HEIGHT + MOST_WEEKS * DAY_HEIGHT}
         weekdaysHeight={WEEKDAYS_HEIGHT}

@@ -6,7 +6,7 @@ import Text from '../display/Text';
 import {Spinner} from '../layout/Spinner';
 import {SheetPanel, SheetTitle} from '../sheets/SheetPanel';
 import type {DateTimePickerProps} from './DateTimePicker';
-import {alignMinutes, getStartDate} from './dates';
+import {alignMinutes, getLanguage, getStartDate} from './dates';
 import {TimeChoice} from './TimeChoice';
 
 /** The calendar is heavy and seldom needed: it is fetched when it first shows. */
@@ -34,6 +34,7 @@ export const PickerSheet = ({
     const start = getStartDate(date);
     return isTimePicked ? alignMinutes(start, minuteInterval) : start;
   });
+  const language = getLanguage(locale);
   const isTimeNext = step === 'date' && withTimePicker;
   const isDayBefore = step === 'time' && mode === 'date';
   return (
@@ -42,13 +43,13 @@ export const PickerSheet = ({
       {mode === 'date' && (
         // Tells a screen reader of each new choice, and everybody of the day while the time is set.
         <Text aria-live="polite" style={styles.day}>
-          {picked.toLocaleDateString(locale?.replace('_', '-'), {dateStyle: 'full'})}
+          {picked.toLocaleDateString(language, {dateStyle: 'full'})}
         </Text>
       )}
       {/* A phone held sideways is lower than the calendar. */}
       <ScrollView contentContainerStyle={styles.choice} alwaysBounceVertical={false}>
         {step === 'date' ? (
-          <DayChoice date={picked} locale={locale} onChange={setPicked} />
+          <DayChoice date={picked} language={language} onChange={setPicked} />
         ) : (
           <TimeChoice date={picked} minuteInterval={minuteInterval} onChange={setPicked} />
         )}

@@ -1,6 +1,15 @@
 /** A date, a date-time text, or nothing yet. */
 export type DateValue = Date | string | number | null | undefined;
 
+/**
+ * "en_GB" as the calendar and the phone both know it. Where no language is named the picker speaks
+ * English, as its buttons do.
+ */
+export const getLanguage = (locale = 'en'): string => {
+  const language = locale.replace('_', '-').toLowerCase();
+  return /^[a-z]{2,3}(-[a-z0-9]{2,8})*$/.test(language) ? language : 'en';
+};
+
 /** Where a picker starts: at its value, or at the current moment when there is none. */
 export const getStartDate = (value: DateValue): Date => {
   const date = value ? new Date(value) : new Date();

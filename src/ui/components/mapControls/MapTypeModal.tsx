@@ -1,5 +1,6 @@
 import type {ComponentType} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable} from '../buttons/Touchable';
 import Text from '../display/Text';
@@ -17,7 +18,7 @@ const pictures: Record<MapType, ComponentType> = {
 type ItemProps = {type: MapType; isChosen: boolean; setMapType: (type: MapType) => void};
 
 const MapTypeModalItem = ({type, isChosen, setMapType}: ItemProps) => {
-  const {primary} = useTheme().colors;
+  const ink = toInk(useTheme().colors.primary);
   const Picture = pictures[type];
   const title = MapTypeDisplayName[type];
   return (
@@ -28,12 +29,12 @@ const MapTypeModalItem = ({type, isChosen, setMapType}: ItemProps) => {
       onPress={() => setMapType(type)}
       style={styles.item}
     >
-      <View style={[styles.picture, isChosen && {borderWidth: 3, borderColor: primary}]}>
+      <View style={[styles.picture, isChosen && {borderWidth: 3, borderColor: ink}]}>
         <Picture />
       </View>
       <Text
         maxFontSizeMultiplier={1.5}
-        style={[styles.title, isChosen && {fontWeight: 'bold', color: primary}]}
+        style={[styles.title, isChosen && {fontWeight: 'bold', color: ink}]}
       >
         {title}
       </Text>

@@ -4,6 +4,7 @@ import {useAppDispatch} from '@/core/store/hooks';
 import type {MediaHandle} from '@/platform/audio/types';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
+import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {AudipPlayerComponent} from './AudipPlayerComponent';
 import {audioPlaybackReducer, idlePlayback} from './audioPlayback';
@@ -110,7 +111,7 @@ const AudioPlayer = ({
       isLoading={playback.isLoading}
       duration={playback.duration}
       playSeconds={playback.playSeconds}
-      color={color || primary}
+      color={color || toInk(primary)}
       disabled={disabled}
       playerRef={playerRef}
       startPlay={startPlay}

@@ -2,7 +2,9 @@ import type {Ref} from 'react';
 import {Pressable, StyleSheet, View} from 'react-native';
 import {VideoElement} from '@/platform/video';
 import type {MediaHandle, MediaProps} from '@/platform/video/types';
+import {toInk} from '@/ui/theme/contrast';
 import type {Theme} from '@/ui/theme/theme';
+import {useInsets} from '@/ui/theme/useInsets';
 import Icon from '../display/Icon';
 import Text from '../display/Text';
 import {SeekSlider} from './SeekSlider';
@@ -33,7 +35,8 @@ export const VideoPlayer = ({
   onSlidingCompleted,
   ...media
 }: VideoPlayerProps) => {
-  const {primary} = theme.colors;
+  const color = toInk(theme.colors.primary);
+  const insets = useInsets();
   return (
     <View style={styles.area}>
       <VideoElement {...media} ref={player} isPaused={paused} style={StyleSheet.absoluteFill} />
@@ -44,24 +47,29 @@ export const VideoPlayer = ({
         style={StyleSheet.absoluteFill}
       />
       {showControls && (
-        <View style={styles.bar}>
+        <View
+          style={[
+            styles.bar,
+            {left: insets.left + 8, right: insets.right + 8, bottom: insets.bottom + 8},
+          ]}
+        >
           <Icon
             type="material-community"
             name={paused ? 'play' : 'pause'}
             size={34}
-            color={primary}
+            color={color}
             onPress={playOrStop}
             accessibilityLabel={paused ? 'Play' : 'Pause'}
           />
           <SeekSlider
             value={value}
             maximumValue={1}
-            color={primary}
+            color={color}
             maximumTrackTintColor="grey"
             thumbSize={14}
             onSlidingComplete={onSlidingCompleted}
           />
-          <Text maxFontSizeMultiplier={1.3} style={[styles.time, {color: primary}]}>
+          <Text maxFontSizeMultiplier={1.3} style={[styles.time, {color}]}>
             {playerCurrentTime}/{duration}
           </Text>
         </View>
@@ -74,9 +82,6 @@ const styles = StyleSheet.create({
   area: {flex: 1, overflow: 'hidden'},
   bar: {
     position: 'absolute',
-    left: 8,
-    right: 8,
-    bottom: 8,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,

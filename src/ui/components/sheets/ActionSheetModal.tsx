@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import {ScrollView, type StyleProp, type ViewStyle} from 'react-native';
 import {ActionSheetContext, useChosenAction} from './actionSheetItems';
 import {Modal} from './Modal';
@@ -27,6 +27,8 @@ export const ActionSheetModal = ({
   panelStyle,
 }: ActionSheetModalProps) => {
   const {choose, runChosen} = useChosenAction(closeActionSheetModal);
+  const [shownHeight, setShownHeight] = useState(0);
+  const [wholeHeight, setWholeHeight] = useState(0);
   if (isDisabled) {
     return null;
   }
@@ -37,6 +39,8 @@ export const ActionSheetModal = ({
       onBackButtonPress={closeActionSheetModal}
       onBackdropPress={closeActionSheetModal}
       swipeDirection="down"
+      // A finger on entries that scroll wants to scroll them, also back up.
+      propagateSwipe={wholeHeight > shownHeight + 1}
       onSwipeComplete={closeActionSheetModal}
       onModalHide={runChosen}
       supportedOrientations={[...allOrientations]}
@@ -44,7 +48,11 @@ export const ActionSheetModal = ({
     >
       <SheetPanel maxWidth={maxWidth} style={panelStyle}>
         {sheetHeaderTitle ? <SheetTitle title={sheetHeaderTitle} /> : null}
-        <ScrollView alwaysBounceVertical={false}>
+        <ScrollView
+          alwaysBounceVertical={false}
+          onLayout={({nativeEvent}) => setShownHeight(nativeEvent.layout.height)}
+          onContentSizeChange={(_, height) => setWholeHeight(height)}
+        >
           <ActionSheetContext value={choose}>{children}</ActionSheetContext>
         </ScrollView>
       </SheetPanel>

@@ -14,14 +14,17 @@ export const allOrientations = [
   'landscape-right',
 ] as const;
 
+/** Left free above a high sheet, for the press that closes it. */
+const BACKDROP_STRIP = 44;
+
 type SheetPanelProps = {children?: ReactNode; maxWidth: number; style?: StyleProp<ViewStyle>};
 
 /** The white panel of a sheet; it stands on the window's bottom edge. */
-export const SheetPanel = ({children, maxWidth, style}: SheetPanelProps) => (
-  <View style={[styles.panel, {maxWidth, paddingBottom: useInsets().bottom}, style]}>
-    {children}
-  </View>
-);
+export const SheetPanel = ({children, maxWidth, style}: SheetPanelProps) => {
+  const {top, bottom} = useInsets();
+  const room = {maxWidth, marginTop: top + BACKDROP_STRIP, paddingBottom: bottom};
+  return <View style={[styles.panel, room, style]}>{children}</View>;
+};
 
 export const SheetTitle = ({title}: {title: string}) => (
   <BaseListItem bottomDivider>
