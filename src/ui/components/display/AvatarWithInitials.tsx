@@ -82,7 +82,7 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
   const uri = !isDeletedAvatar && isSecureAddress(source?.uri) ? source.uri : undefined;
   const isLoaded = loadedUri === uri;
   const pictureKey = usePictureKey(isLoaded);
-  const {backgroundColor: ground} = StyleSheet.flatten([
+  const {backgroundColor: ground} = StyleSheet.flatten<ViewStyle>([
     styles.box,
     props.containerStyle,
     backgroundColor !== undefined && {backgroundColor},
