@@ -56,7 +56,7 @@ export const journey = (name: string, run: (world: World) => Promise<void>) =>
       }
     } catch (error) {
       for (const [index, phone] of phones.entries()) {
-        const picture = await phone.takePicture(`${name}-${index + 1}`).catch(() => 'no picture');
+        const picture = await phone.savePicture(`${name}-${index + 1}`).catch(() => 'no picture');
         console.error(`Phone ${index + 1}: ${picture}`);
       }
       throw error;

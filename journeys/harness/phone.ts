@@ -1,5 +1,6 @@
 import {mkdirSync, writeFileSync} from 'node:fs';
 import {type Browser, errors, type Locator, type Page} from 'playwright-core';
+import {findBarriers} from './findBarriers';
 import {patience, until} from './until';
 
 const picturesFolder = 'build/journeys';
@@ -41,6 +42,15 @@ export const openPhone = async (browser: Browser, address: string) => {
     return wanted;
   };
 
+  const savePicture = async (name: string) => {
+    mkdirSync(picturesFolder, {recursive: true});
+    const file = `${picturesFolder}/${name.replace(/[^\w-]+/g, '-')}`;
+    await page.screenshot({path: `${file}.png`, timeout: 5_000});
+    const names = await page.locator('body').ariaSnapshot({timeout: 5_000});
+    writeFileSync(`${file}.txt`, `${names}\n\nConsole:\n${log.join('\n')}\n`);
+    return `${file}.png`;
+  };
+
   const phone = {
     page,
     context,
@@ -63,14 +73,25 @@ export const openPhone = async (browser: Browser, address: string) => {
         texts => texts.length === 0,
       ),
 
-    /** For your own eyes: build/journeys/<name>.png, and what has a name on it in <name>.txt. */
+    /** build/journeys/<name>.png, and what has a name on it in <name>.txt. */
+    savePicture,
+
+    /**
+     * The same for your own eyes, and a check for those who can't see it: fails when somebody who uses
+     * the screen by ear, by keys or in bright light would be lost on it.
+     */
     takePicture: async (name: string) => {
-      mkdirSync(picturesFolder, {recursive: true});
-      const file = `${picturesFolder}/${name.replace(/[^\w-]+/g, '-')}`;
-      await page.screenshot({path: `${file}.png`, timeout: 5_000});
-      const names = await page.locator('body').ariaSnapshot({timeout: 5_000});
-      writeFileSync(`${file}.txt`, `${names}\n\nConsole:\n${log.join('\n')}\n`);
-      return `${file}.png`;
+      // What is still coming up is half transparent.
+      const end = Date.now() + 2000;
+      let barriers = await findBarriers(page);
+      while (barriers.length > 0 && Date.now() < end) {
+        barriers = await findBarriers(page);
+      }
+      const file = await savePicture(name);
+      if (barriers.length > 0) {
+        throw new Error(`Not everybody can use the screen "${name}":\n${barriers.join('\n')}`);
+      }
+      return file;
     },
     close: () => context.close(),
   };

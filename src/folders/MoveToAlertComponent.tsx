@@ -31,6 +31,7 @@ export const MoveToAlertComponent = <Item extends Folder>({
   const {height} = useWindowDimensions();
   return (
     <Modal
+      aria-label="Move to a folder"
       isVisible={isVisible}
       placement="bottom"
       onBackButtonPress={onClose}

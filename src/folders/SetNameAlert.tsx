@@ -29,6 +29,7 @@ export const SetNameAlert = memo(
     };
     return (
       <Modal
+        aria-label={title}
         isVisible={isVisible}
         onBackButtonPress={onClose}
         onBackdropPress={onClose}

@@ -3,6 +3,8 @@ import {call, delay, put, take, takeLatest} from 'typed-redux-saga';
 import {signalRConnectSuccess, signalRReconnected} from '@/core/actions/appActions';
 import {reconnectSuccess} from '@/core/actions/loginActions';
 import {signalrEvents} from '@/core/hub/signalrEvents';
+import {untilShown} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
 import {signalR} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import * as actions from './sessionsActions';
@@ -45,6 +47,8 @@ function* followNews() {
   try {
     while (true) {
       yield* take(news);
+      // A long list costs a field phone megabytes: it is fetched for somebody who looks at it.
+      yield* call(untilShown, routes.Sessions);
       yield* reloadQuietly();
       yield* delay(PAUSE);
     }

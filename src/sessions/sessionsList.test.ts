@@ -15,6 +15,13 @@ import {sessionsReducer} from './sessionsReducer';
 import {isCreateSessionAvailableSelector, sortedSessionsListSelector} from './sessionsSelectors';
 import {sessionsSettingsReducer} from './sessionsSettingsReducer';
 
+let mockShowList = () => {};
+jest.mock('@/core/navigation/navigationService', () => ({
+  untilShown: () =>
+    new Promise<void>(resolve => {
+      mockShowList = resolve;
+    }),
+}));
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 jest.mock('@/core/services', () => ({
   signalR: {notifyContentDeleted: jest.fn(), notifyContentLeft: jest.fn(), on: jest.fn()},
@@ -79,6 +86,20 @@ describe('a session that the user deletes', () => {
     expect(signalR.notifyContentDeleted).not.toHaveBeenCalled();
     put(actions.removeSessionSuccess(done));
     expect(signalR.notifyContentDeleted).toHaveBeenCalledWith(1);
+    answerList(session(1), session(2));
+    expect(ids()).toEqual([2, 1]);
+  });
+
+  it('stays away when a list that was asked for before comes later', () => {
+    const {put, ids, answerList} = start();
+    answerList(session(1), session(2));
+    put(actions.getSessionsRequest({isRefreshing: false}));
+    put(actions.removeSessionRequest(one));
+    put(actions.removeSessionSuccess(done));
+    answerList(session(1), session(2));
+    expect(ids()).toEqual([2]);
+    // Taken out of the trash again.
+    put(actions.getSessionsRequest({isRefreshing: false}));
     answerList(session(1), session(2));
     expect(ids()).toEqual([2, 1]);
   });
@@ -158,7 +179,7 @@ it.each([
   );
 });
 
-it('reloads in silence when the hub has news: the first at once, a burst of others together', async () => {
+it('reloads in silence when the hub has news and the list shows, a burst of them together', async () => {
   jest.useFakeTimers();
   const {put, answerList, count, isRefreshing} = start();
   put(signalRConnectSuccess());
@@ -169,10 +190,16 @@ it('reloads in silence when the hub has news: the first at once, a burst of othe
   };
   tell();
   tell();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(count(actions.getSessionsRequest)).toBe(0);
+  mockShowList();
+  await jest.advanceTimersByTimeAsync(0);
   expect(count(actions.getSessionsRequest)).toBe(1);
   expect(isRefreshing()).toBe(false);
   answerList();
   await jest.advanceTimersByTimeAsync(10_000);
+  mockShowList();
+  await jest.advanceTimersByTimeAsync(0);
   expect(count(actions.getSessionsRequest)).toBe(2);
   jest.useRealTimers();
 });

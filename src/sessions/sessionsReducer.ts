@@ -12,6 +12,9 @@ export type SessionsState = {
   sessions: SessionListEntry[];
   /** Gone from the list, while the service has not yet agreed. A refusal brings them back. */
   leavingSessions: SessionListEntry[];
+  /** Lists that were asked for and haven't come yet. They can still hold a session that has gone. */
+  listsUnderWay: number;
+  goneSessionIds: number[];
   /** What an empty list means: only the service can say that there is none. */
   sessionsListStatus: 'unknown' | 'known' | 'failed';
   /** The user waits for the list that is being loaded. */
@@ -23,6 +26,8 @@ export type SessionsState = {
 const initialState: SessionsState = {
   sessions: [],
   leavingSessions: [],
+  listsUnderWay: 0,
+  goneSessionIds: [],
   sessionsListStatus: 'unknown',
   isSessionsRefreshing: false,
   sessionsFolders: [],
@@ -40,11 +45,22 @@ const forget = (state: SessionsState, sessionId: number) => {
   state.leavingSessions = without(state.leavingSessions, sessionId);
 };
 
+/** Lists that are still on their way bring it no more. */
+const forgetForGood = (state: SessionsState, sessionId: number) => {
+  forget(state, sessionId);
+  if (state.listsUnderWay > 0) {
+    state.goneSessionIds.push(sessionId);
+  }
+};
+
 const reducer = createReducer(initialState, builder => {
   builder
     .addCase(actions.setSessions, (state, {payload}) => {
-      const leaving = new Set(state.leavingSessions.map(({id}) => id));
-      state.sessions = leaving.size > 0 ? payload.filter(({id}) => !leaving.has(id)) : payload;
+      const gone = new Set([...state.leavingSessions.map(({id}) => id), ...state.goneSessionIds]);
+      state.sessions = gone.size > 0 ? payload.filter(({id}) => !gone.has(id)) : payload;
+      if (state.listsUnderWay === 0) {
+        state.goneSessionIds = [];
+      }
       state.sessionsListStatus = 'known';
     })
     .addCase(renameContentSuccess, ({sessions}, {payload: {request}}) => {
@@ -62,6 +78,7 @@ const reducer = createReducer(initialState, builder => {
 
     .addCase(actions.getSessionsRequest, (state, {payload}) => {
       state.isSessionsRefreshing = payload.isRefreshing;
+      state.listsUnderWay += 1;
       if (state.sessionsListStatus !== 'known') {
         state.sessionsListStatus = 'unknown';
       }
@@ -86,6 +103,7 @@ const reducer = createReducer(initialState, builder => {
 
     .addMatcher(combineActions(actions.getSessionsSuccess, actions.getSessionsFailed), state => {
       state.isSessionsRefreshing = false;
+      state.listsUnderWay = Math.max(0, state.listsUnderWay - 1);
     })
     .addMatcher(
       combineActions(actions.removeSessionRequest, actions.exitSessionRequest),
@@ -105,12 +123,15 @@ const reducer = createReducer(initialState, builder => {
     )
     .addMatcher(
       combineActions(actions.removeSessionSuccess, actions.exitSessionSuccess),
-      (state, {payload}: Answer) => forget(state, payload.request.sessionId),
+      (state, {payload}: Answer) => forgetForGood(state, payload.request.sessionId),
     )
     .addMatcher(
       combineActions(actions.removeSessionFromState, actions.exitSessionByPresenterAction),
-      (state, {payload}: OneSession) => forget(state, payload.sessionId),
+      (state, {payload}: OneSession) => forgetForGood(state, payload.sessionId),
     );
 });
 
-export const sessionsReducer = forgetAtRestart(['isSessionsRefreshing'], reducer);
+export const sessionsReducer = forgetAtRestart(
+  ['isSessionsRefreshing', 'listsUnderWay', 'goneSessionIds'],
+  reducer,
+);

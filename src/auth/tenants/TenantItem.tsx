@@ -19,8 +19,9 @@ export const TenantItem = ({tenant, isSelected, onPress}: TenantItemProps) => {
     <Touchable
       style={[styles.card, isSelected && {backgroundColor: primary}]}
       disabled={isSelected}
-      aria-selected={isSelected}
-      accessibilityLabel={tenant.tenantName}
+      accessibilityLabel={[tenant.tenantName, tenant.tenantSubdomain, isSelected && 'selected']
+        .filter(Boolean)
+        .join(', ')}
       onPress={() => onPress(tenant.tenantSubdomain)}
     >
       <Text heading={3} numberOfLines={1} style={[styles.name, selectedText]}>

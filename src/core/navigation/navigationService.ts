@@ -166,3 +166,16 @@ export const openDrawer = () => {
     navigationRef.dispatch(DrawerActions.openDrawer());
   }
 };
+
+/** Resolves as soon as the user has a screen before them. */
+export const untilShown = (name: RouteName) =>
+  new Promise<void>(resolve => {
+    const check = () => {
+      if (navigationRef.isReady() && navigationRef.getCurrentRoute()?.name === name) {
+        stop();
+        resolve();
+      }
+    };
+    const stop = navigationRef.addListener('state', check);
+    check();
+  });

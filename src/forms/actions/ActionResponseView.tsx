@@ -30,6 +30,7 @@ export const ActionResponseView = ({responseData, onClose}: ActionResponseViewPr
   const columns = useMemo(() => getColumns(responseData), [responseData]);
   return (
     <Modal
+      aria-label="Answer"
       isVisible
       statusBarTranslucent
       supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}

@@ -40,6 +40,7 @@ export const SessionSearchModal = ({
   const searchField = useRef<TextInputInstance>(null);
   return (
     <Modal
+      aria-label={`Attach ${sessionName}`}
       visible={isSearchSessionModalVisible}
       animationType="slide"
       supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}

@@ -118,7 +118,7 @@ const styles = StyleSheet.create({
   user: {alignItems: 'center', paddingTop: 28, paddingHorizontal: 16},
   initials: {fontSize: 36},
   userName: {marginTop: 14, textAlign: 'center'},
-  userEmail: {marginTop: 4, opacity: 0.5},
+  userEmail: {marginTop: 4, opacity: 0.8},
   badge: {
     minWidth: 22,
     height: 22,
@@ -131,5 +131,5 @@ const styles = StyleSheet.create({
   badgeText: {fontSize: 12, fontWeight: '600', color: '#fff'},
   foot: {alignItems: 'center', paddingTop: 24, paddingBottom: 20},
   banner: {height: 100, marginBottom: 8},
-  subdomain: {fontSize: 12, opacity: 0.5},
+  subdomain: {fontSize: 12, opacity: 0.8},
 });

@@ -36,6 +36,7 @@ export const SignatureSetting = ({
       />
     </MenuGroup>
     <Modal
+      aria-label="Signature"
       isVisible={isViewVisible}
       onBackButtonPress={onClose}
       onBackdropPress={onClose}

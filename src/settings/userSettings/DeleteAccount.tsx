@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   button: {width: 300},
   title: {fontSize: 16, color: '#fff'},
   yes: {backgroundColor: 'rgba(235, 61, 61, 1)'},
-  no: {backgroundColor: '#fff', borderWidth: 1, borderColor: '#808080'},
-  noTitle: {color: '#808080'},
+  no: {backgroundColor: '#fff', borderWidth: 1, borderColor: '#6B6B6B'},
+  noTitle: {color: '#6B6B6B'},
 });

@@ -108,6 +108,19 @@ it('keeps what is there when a page does not come', async () => {
   expect(questions[4].page).toBe(2);
 });
 
+it('shows nothing of the former search when another one fails', async () => {
+  const {questions, list, search, next, answer, fail} = openList();
+  await answer(0, 1, 2, 3);
+  search('a');
+  await fail(1);
+  expect(list().entityList).toEqual([]);
+  await next();
+  expect(questions).toHaveLength(2);
+  await act(async () => void list().onRefresh());
+  await answer(2, 7);
+  expect(list().entityList).toEqual([7]);
+});
+
 it('offline only the first page is asked for', async () => {
   const store = createOfflineTestStore();
   const {questions, next, remove, answer} = openList(store);

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -20,72 +20,78 @@ type Options<Item, Filters> = {
   offlineErrorMessage: string;
 };
 
+type Load = {kind: 'start' | 'refresh' | 'silent' | 'next'};
+
+type List<Item> = {
+  items: Item[];
+  /** What the items are an answer to. */
+  question?: readonly unknown[];
+  lastPage: number;
+  isEnd: boolean;
+  /** On its way. An answer to any other load comes too late and is dropped. */
+  load: Load | null;
+  /** Counts how often the list was started anew. */
+  version: number;
+};
+
+const emptyList = {
+  items: [],
+  lastPage: 0,
+  isEnd: false,
+  load: {kind: 'start'},
+  version: 0,
+} as const;
+
 /**
  * Pages a list by page numbers. After an item was removed on the service only its page is asked for
- * again. What fails to load leaves the list as it is.
+ * again. What fails to load leaves the list as it is, unless it was to answer another question.
  */
 export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item, Filters>) => {
   const {currentFilters, pageSize, searchText = '', setSearchText} = options;
   const store = useAppStore();
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const latest = useLatest({...options, searchText});
-  const [entityList, setEntityList] = useState<Item[]>([]);
-  const list = useLatest(entityList);
-  const [isProcessing, setIsProcessing] = useState(false);
-  const [isRefreshing, setIsRefreshing] = useState(false);
-  /** Counts how often the list was started anew: answers to older questions no longer fit. */
-  const version = useRef(0);
-  /** The next page on its way. It fits only behind the list for which it was asked. */
-  const nextLoad = useRef<object | null>(null);
-  const lastPage = useRef({number: 1, isEnd: false});
+  const [list, setList] = useState<List<Item>>(() => ({...emptyList, items: []}));
+  const shown = useLatest(list);
 
-  const startAnew = useCallback(() => {
-    version.current += 1;
-    nextLoad.current = null;
-    return version.current;
-  }, []);
-
-  const loadPage = useCallback(
+  const askForPage = useCallback(
     (pageNumber: number) =>
       latest.current.getItems(pageNumber, latest.current.currentFilters, latest.current.searchText),
     [latest],
   );
 
-  const setLastPage = useCallback(
-    (number: number, page: Item[]) => {
-      lastPage.current = {number, isEnd: page.length < latest.current.pageSize};
+  const loadAnew = useCallback(
+    async (kind: Load['kind']) => {
+      const load = {kind};
+      const question = [latest.current.currentFilters, latest.current.searchText];
+      setList(current => ({...current, load, version: current.version + 1}));
+      const page = await askForPage(1);
+      setList(current => {
+        if (current.load !== load) {
+          return current;
+        }
+        if (page) {
+          const isEnd = page.length < latest.current.pageSize;
+          return {...current, items: page, question, lastPage: 1, isEnd, load: null};
+        }
+        // The answer to another question would pass for one to this.
+        const isAnswer = question.every((part, index) => part === current.question?.[index]);
+        return isAnswer
+          ? {...current, load: null}
+          : {...current, items: [], question, lastPage: 0, isEnd: true, load: null};
+      });
     },
-    [latest],
+    [askForPage, latest],
   );
-
-  const loadFirstPage = useCallback(async () => {
-    const ownVersion = startAnew();
-    const page = await loadPage(1);
-    if (ownVersion !== version.current) {
-      return;
-    }
-    if (page) {
-      setEntityList(page);
-      setLastPage(1, page);
-    }
-    setIsProcessing(false);
-    setIsRefreshing(false);
-  }, [loadPage, setLastPage, startAnew]);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them asks for another list
   useEffect(() => {
-    setIsProcessing(true);
-    void loadFirstPage();
-    return () => void startAnew();
-  }, [currentFilters, searchText, pageSize, isOfflineMode, loadFirstPage, startAnew]);
+    void loadAnew('start');
+  }, [currentFilters, searchText, pageSize, isOfflineMode, loadAnew]);
 
   const onRefresh = useCallback(
-    (isSilent = false) => {
-      setIsProcessing(false);
-      setIsRefreshing(!isSilent);
-      return loadFirstPage();
-    },
-    [loadFirstPage],
+    (isSilent = false) => loadAnew(isSilent ? 'silent' : 'refresh'),
+    [loadAnew],
   );
 
   const tellOffline = useCallback(
@@ -103,62 +109,60 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
     if (tellOffline(latest.current.offlineErrorMessage)) {
       return;
     }
-    if (isProcessing || nextLoad.current || lastPage.current.isEnd) {
+    if (shown.current.load || shown.current.isEnd) {
       return;
     }
-    const ownLoad = {};
-    const pageNumber = lastPage.current.number + 1;
-    nextLoad.current = ownLoad;
-    setIsProcessing(true);
-    const page = await loadPage(pageNumber);
-    if (ownLoad !== nextLoad.current) {
-      return;
-    }
-    if (page) {
-      setEntityList(items => [...items, ...page]);
-      setLastPage(pageNumber, page);
-    }
-    nextLoad.current = null;
-    setIsProcessing(false);
-  }, [isProcessing, latest, loadPage, setLastPage, tellOffline]);
+    const load: Load = {kind: 'next'};
+    const lastPage = shown.current.lastPage + 1;
+    setList(current => ({...current, load}));
+    const page = await askForPage(lastPage);
+    setList(current => {
+      if (current.load !== load) {
+        return current;
+      }
+      if (!page) {
+        return {...current, load: null};
+      }
+      const isEnd = page.length < latest.current.pageSize;
+      return {...current, items: [...current.items, ...page], lastPage, isEnd, load: null};
+    });
+  }, [askForPage, latest, shown, tellOffline]);
 
   const removeItemsAfterPageWithRemovedItem = useCallback(
     async (isRemoved: (item: Item) => boolean) => {
       if (tellOffline(UNAVAILABLE_ACTION_MESSAGE)) {
         return;
       }
-      const index = list.current.findIndex(isRemoved);
+      const {items, version} = shown.current;
+      const index = items.findIndex(isRemoved);
       if (index < 0) {
         return;
       }
-      const ownVersion = version.current;
       const countBefore = index - (index % pageSize);
-      const pageNumber = countBefore / pageSize + 1;
-      const page = await loadPage(pageNumber);
-      // Another removal further up may have dropped this page meanwhile.
-      if (ownVersion !== version.current || list.current.length < countBefore) {
-        return;
-      }
-      if (!page) {
-        setEntityList(items => items.filter(item => !isRemoved(item)));
-        return;
-      }
-      if (nextLoad.current) {
-        nextLoad.current = null;
-        setIsProcessing(false);
-      }
-      setEntityList(items => [...items.slice(0, countBefore), ...page]);
-      setLastPage(pageNumber, page);
+      const lastPage = countBefore / pageSize + 1;
+      const page = await askForPage(lastPage);
+      setList(current => {
+        // Another removal further up may have dropped this page meanwhile.
+        if (current.version !== version || current.items.length < countBefore) {
+          return current;
+        }
+        if (!page) {
+          return {...current, items: current.items.filter(item => !isRemoved(item))};
+        }
+        const before = current.items.slice(0, countBefore);
+        const isEnd = page.length < pageSize;
+        return {...current, items: [...before, ...page], lastPage, isEnd, load: null};
+      });
     },
-    [list, loadPage, pageSize, setLastPage, tellOffline],
+    [askForPage, pageSize, shown, tellOffline],
   );
 
   const onSearch = useCallback((text: string) => setSearchText?.(text), [setSearchText]);
 
   return {
-    entityList,
-    isProcessing,
-    isRefreshing,
+    entityList: list.items,
+    isProcessing: list.load?.kind === 'start' || list.load?.kind === 'next',
+    isRefreshing: list.load?.kind === 'refresh',
     searchText,
     loadNextItems,
     onSearch,

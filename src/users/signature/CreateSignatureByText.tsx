@@ -31,6 +31,7 @@ export const CreateSignatureByText = ({
   onClose,
 }: CreateSignatureByTextProps) => (
   <Modal
+    aria-label="Create signature"
     isVisible={isVisible}
     onBackButtonPress={onClose}
     onBackdropPress={onClose}

@@ -82,12 +82,11 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
   const uri = !isDeletedAvatar && isSecureAddress(source?.uri) ? source.uri : undefined;
   const isLoaded = loadedUri === uri;
   const pictureKey = usePictureKey(isLoaded);
-  const {backgroundColor: ground} = StyleSheet.flatten<ViewStyle>([
-    styles.box,
-    props.containerStyle,
-    backgroundColor !== undefined && {backgroundColor},
-    props.overlayContainerStyle,
-  ]);
+  const ground =
+    StyleSheet.flatten(props.overlayContainerStyle)?.backgroundColor ??
+    backgroundColor ??
+    StyleSheet.flatten(props.containerStyle)?.backgroundColor ??
+    styles.box.backgroundColor;
   const ink = typeof ground === 'string' ? readableOn(ground) : '#fff';
   const box = [
     styles.box,

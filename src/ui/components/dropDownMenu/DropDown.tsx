@@ -97,6 +97,7 @@ export const DropDown = ({
         </Touchable>
       </View>
       <Modal
+        aria-label={accessibilityLabel ?? 'Choices'}
         isVisible={isOpen}
         onBackdropPress={close}
         onBackButtonPress={close}
@@ -104,7 +105,7 @@ export const DropDown = ({
         placement="free"
       >
         <View style={[styles.place, place]} pointerEvents="box-none">
-          <View style={styles.menu}>
+          <View role="menu" aria-label={accessibilityLabel ?? 'Choices'} style={styles.menu}>
             <ScrollView alwaysBounceVertical={false}>
               <DropDownContext value={choose}>{children}</DropDownContext>
             </ScrollView>

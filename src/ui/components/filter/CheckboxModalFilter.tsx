@@ -62,6 +62,7 @@ export const CheckboxModalFilter = <Item,>({
 }: CheckboxModalFilterProps<Item>) => {
   return (
     <Modal
+      aria-label="Filter"
       isVisible={isFilterModalVisible}
       placement="bottom"
       swipeDirection="down"

@@ -27,6 +27,7 @@ export const DateTimePicker = ({
   ...sheet
 }: DateTimePickerProps) => (
   <Modal
+    aria-label={sheet.headerTitle ?? 'Date and time'}
     isVisible={isPickerOpened}
     placement="bottom"
     onBackButtonPress={hidePicker}

@@ -19,7 +19,6 @@ export const EmptyListText = ({text, style, textStyle}: EmptyListTextProps) => {
 };
 
 const styles = StyleSheet.create({
-  area: {padding: 20, opacity: 0.5},
-  // At half strength a softer colour could not be read outdoors.
+  area: {padding: 20, opacity: 0.8},
   text: {textAlign: 'center', color: palette.strongText},
 });

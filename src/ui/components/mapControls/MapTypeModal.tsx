@@ -52,6 +52,7 @@ type MapTypeModalProps = {
 /** Changes the map's kind while the map stays in sight; the sheet stays open for another try. */
 const MapTypeModal = ({isVisible, mapType, closeModal, setMapType}: MapTypeModalProps) => (
   <Modal
+    aria-label="Change map type"
     isVisible={isVisible}
     placement="bottom"
     onBackButtonPress={closeModal}
@@ -62,7 +63,7 @@ const MapTypeModal = ({isVisible, mapType, closeModal, setMapType}: MapTypeModal
   >
     <SheetPanel maxWidth={400} style={styles.panel}>
       <SheetTitle title="Change map type" />
-      <View role="radiogroup" style={styles.choices}>
+      <View role="radiogroup" aria-label="Map type" style={styles.choices}>
         {Object.values(MapType).map(type => (
           <MapTypeModalItem
             key={type}

@@ -38,6 +38,7 @@ export const SelectModal = <Item,>({
   const {bottom} = useInsets();
   return (
     <Modal
+      aria-label={title}
       visible={isOpened}
       animationType="slide"
       supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}

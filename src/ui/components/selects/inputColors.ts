@@ -1,9 +1,9 @@
 export const defaultInputColor = 'hsla(0, 0%, 64%, 1)';
 export const defaultErrorColor = 'hsla(7, 83%, 54%, 1)';
 export const defaultInputTextColor = 'hsla(0, 0%, 35%, 1)';
-export const defaultLabelColor = 'hsla(0, 0%, 49%, 1)';
+export const defaultLabelColor = 'hsla(0, 0%, 42%, 1)';
 export const defaultInputFilledColor = 'hsla(0, 0%, 46%, 1)';
-export const defaultPlaceholderColor = 'hsla(0, 0%, 0%, 0.2)';
+export const defaultPlaceholderColor = 'hsla(0, 0%, 0%, 0.56)';
 export const defaultDisabledColor = 'hsla(0, 0%, 70%, 0.65)';
 export const disabledInputTextColor = 'hsla(0, 0%, 64%, 0.6)';
 export const disabledIconColor = 'hsla(0, 0%, 64%, 0.7)';

@@ -34,6 +34,7 @@ export const ActionSheetModal = ({
   }
   return (
     <Modal
+      aria-label={sheetHeaderTitle || 'Menu'}
       isVisible={isVisible}
       placement="bottom"
       onBackButtonPress={closeActionSheetModal}

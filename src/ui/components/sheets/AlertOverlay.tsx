@@ -42,6 +42,7 @@ export const AlertOverlay = ({
   const isPair = buttons.length === 2;
   return (
     <Modal
+      aria-label={title}
       isVisible={isVisible}
       onBackdropPress={onBackdropPress}
       onBackButtonPress={onBackdropPress}

@@ -16,6 +16,8 @@ import {usePresence} from './usePresence';
 import {useSwipeDown} from './useSwipeDown';
 
 export type ModalProps = Pick<NativeModalProps, 'supportedOrientations' | 'testID'> & {
+  /** Screen readers say it when the modal opens. */
+  'aria-label'?: string;
   isVisible: boolean;
   children?: ReactNode;
   /** A sheet stands at the bottom edge, a dialog in the middle. A free one places itself in a window that isn't dimmed. */

@@ -1,0 +1,140 @@
+import {existsSync} from 'node:fs';
+import {join} from 'node:path';
+import {findBrowser, installBrowser} from './browser.mjs';
+import {buildClient} from './build.mjs';
+import {readTypeScript, startLocalService} from './localService.mjs';
+import {installPackages} from './packages.mjs';
+import {main, PlainError, root} from './run.mjs';
+
+/**
+ * `npm run monkey -- 4711`: presses what shows at random, while network, tokens and answers fail at
+ * random. Then all is well again, and the user must find the main screen with what the service has.
+ * A seed presses the same again; several run one after the other; without any it takes a new one.
+ */
+const STEPS = Number(process.env.STEPS || 250);
+
+const createRandom = seed => () => {
+  // mulberry32
+  seed = (seed + 0x6d2b79f5) | 0;
+  let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+  mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+  return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+};
+
+const controls = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch']
+  .map(role => `[role=${role}]:not([aria-disabled=true])`)
+  .join();
+
+const run = async (browser, seed) => {
+  const random = createRandom(seed);
+  const oneOf = list => list[Math.floor(random() * list.length)];
+  const {openPhone} = await import('../journeys/harness/phone.ts');
+  const {openIdentityPage, signIn} = await import('../journeys/harness/signIn.ts');
+  const {controlOf} = await import('../journeys/harness/control.ts');
+  const clientFolder = process.env.CLIENT || 'build/web-com.vorlan.react';
+  const service = await startLocalService({port: 0, clientFolder});
+  const control = controlOf(service.address);
+  const phone = await openPhone(browser, service.address);
+  const {page} = phone;
+  const steps = [];
+
+  const press = async () => {
+    const shown = await page.locator(controls).filter({visible: true}).all();
+    const chosen = oneOf(shown);
+    if (chosen) {
+      const name = (await chosen.ariaSnapshot({timeout: 1000})).split('\n')[0];
+      steps.push(name);
+      // What lies under something else can't be pressed; a user would press that.
+      await chosen.click({timeout: 1000, noWaitAfter: true});
+    }
+  };
+  const type = async () => {
+    const field = oneOf(await page.locator('input, textarea').filter({visible: true}).all());
+    steps.push('types');
+    await field?.fill(oneOf(['', 'roof', '12', 'ä🏠"<b>']), {timeout: 1000});
+  };
+  const troubles = {
+    offline: control.goOffline,
+    online: control.goOnline,
+    expiredTokens: control.expireTokens,
+    hubStops: control.stopHub,
+    hubStarts: control.startHub,
+    back: () => control.pressBack(),
+    reload: () => page.reload(),
+    failures: () =>
+      control.answerNext({path: '/api/', status: oneOf([0, 400, 403, 500, 502]), times: 3}),
+    slowness: () => control.answerNext({path: '/api/', status: 500, times: 2, delay: 3000}),
+  };
+
+  const makeAllWell = async () => {
+    await control.forgetAnswers();
+    await control.startHub();
+    await control.goOnline();
+  };
+
+  const start = phone.control("Let's go");
+  /** Who was signed out is greeted by the identity server. */
+  const signInAgain = async () => {
+    if (await start.isVisible()) {
+      await makeAllWell();
+      const identityPage = await openIdentityPage(phone);
+      const choice = identityPage.getByRole('button', {name: /^(Ann Berger|Continue)/});
+      await choice.first().click();
+      await phone.press(/^Highroof Inspections/);
+    }
+  };
+
+  try {
+    await page.goto('/');
+    await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+    for (let step = 0; step < STEPS; step += 1) {
+      await signInAgain().catch(() => undefined);
+      const kind = random();
+      if (kind < 0.08) {
+        const [name, cause] = oneOf(Object.entries(troubles));
+        steps.push(`# ${name}`);
+        await cause();
+      } else {
+        // A control may go while it is being pressed.
+        await (kind < 0.15 ? type() : press()).catch(() => undefined);
+      }
+    }
+    await makeAllWell();
+    await page.goto('/');
+    await start.or(phone.control('Account menu')).first().waitFor({timeout: 60_000});
+    await signInAgain();
+    await phone.control(/^Solar panels, Ridge Road 12/).waitFor({timeout: 60_000});
+    if (phone.uncaughtErrors.length > 0) {
+      throw new Error(`Nobody caught in the page: ${phone.uncaughtErrors.join('\n')}`);
+    }
+    console.log(`${seed}: all is well after ${STEPS} steps`);
+    return true;
+  } catch (error) {
+    const picture = await phone.savePicture(`monkey-${seed}`).catch(() => 'no picture');
+    console.log(`${seed}: ${error.message}\n  ${picture}\n  ${steps.slice(-25).join('\n  ')}`);
+    return false;
+  } finally {
+    await phone.close();
+    await service.close();
+  }
+};
+
+main(async () => {
+  const seeds = process.argv.slice(2).map(Number);
+  if (seeds.some(Number.isNaN)) {
+    throw new PlainError('A seed is a number: npm run monkey -- 4711');
+  }
+  await installPackages();
+  await installBrowser();
+  await readTypeScript();
+  if (!existsSync(join(root, 'build/web-com.vorlan.react/index.html'))) {
+    await buildClient({appId: 'com.vorlan.react'});
+  }
+  const {chromium} = await import('playwright-core');
+  const browser = await chromium.launch({executablePath: findBrowser()});
+  let isWell = true;
+  for (const seed of seeds.length > 0 ? seeds : [Date.now() % 100_000]) {
+    isWell = (await run(browser, seed)) && isWell;
+  }
+  process.exit(isWell ? 0 : 1);
+});
