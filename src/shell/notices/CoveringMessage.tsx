@@ -23,6 +23,7 @@ export const CoveringMessage = ({
     <View
       role="alertdialog"
       aria-modal
+      aria-label="Message"
       accessibilityLiveRegion="assertive"
       style={[styles.layer, {paddingTop: top + MARGIN, paddingBottom: bottom + MARGIN}]}
     >
