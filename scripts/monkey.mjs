@@ -21,9 +21,25 @@ const createRandom = seed => () => {
   return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
 };
 
-const controls = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch']
-  .map(role => `[role=${role}]:not([aria-disabled=true])`)
-  .join();
+/** In the page: where and what one of the controls is that a finger can reach. */
+const findControl = (chance, selector) => {
+  const reachable = [...document.querySelectorAll(selector)].flatMap(control => {
+    const {x, y, width, height} = control.getBoundingClientRect();
+    const middle = {x: x + width / 2, y: y + height / 2};
+    const top = document.elementFromPoint(middle.x, middle.y);
+    return top && control.contains(top) ? [{control, ...middle}] : [];
+  });
+  const chosen = reachable[Math.floor(chance * reachable.length)];
+  if (!chosen) {
+    return undefined;
+  }
+  const {control, x, y} = chosen;
+  const name = control.getAttribute('aria-label') ?? control.textContent;
+  return {x, y, name: `${control.role ?? control.tagName} "${name}"`};
+};
+
+const roles = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'];
+const controls = roles.map(role => `[role=${role}]:not([aria-disabled=true])`).join();
 
 const run = async (browser, seed) => {
   const random = createRandom(seed);
@@ -38,20 +54,21 @@ const run = async (browser, seed) => {
   const {page} = phone;
   const steps = [];
 
-  const press = async () => {
-    const shown = await page.locator(controls).filter({visible: true}).all();
-    const chosen = oneOf(shown);
-    if (chosen) {
-      const name = (await chosen.ariaSnapshot({timeout: 1000})).split('\n')[0];
-      steps.push(name);
-      // What lies under something else can't be pressed; a user would press that.
-      await chosen.click({timeout: 1000, noWaitAfter: true});
+  const press = async selector => {
+    // A page that is just loading has none.
+    const found = await page
+      .evaluate(`(${findControl})(${random()}, ${JSON.stringify(selector)})`)
+      .catch(() => undefined);
+    if (found) {
+      steps.push(found.name);
+      await page.mouse.click(found.x, found.y);
+      // As fast as a nervous thumb.
+      await page.waitForTimeout(100);
     }
   };
   const type = async () => {
-    const field = oneOf(await page.locator('input, textarea').filter({visible: true}).all());
-    steps.push('types');
-    await field?.fill(oneOf(['', 'roof', '12', 'ä🏠"<b>']), {timeout: 1000});
+    await press('input, textarea');
+    await page.keyboard.type(oneOf(['roof', '12', 'ä🏠"<b>']));
   };
   const troubles = {
     offline: control.goOffline,
@@ -95,8 +112,7 @@ const run = async (browser, seed) => {
         steps.push(`# ${name}`);
         await cause();
       } else {
-        // A control may go while it is being pressed.
-        await (kind < 0.15 ? type() : press()).catch(() => undefined);
+        await (kind < 0.15 ? type() : press(controls));
       }
     }
     await makeAllWell();

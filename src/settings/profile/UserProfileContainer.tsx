@@ -16,9 +16,11 @@ import {
   getCreateHealthDataModelByProfile,
   getUntouchedMeasures,
   type LatestMeasurement,
+  measureFields,
   setUserHealthData,
 } from './bodyMeasures';
 import {
+  accountFields,
   getInitialValues,
   isProfileEqual,
   type ProfileFormValues,
@@ -61,16 +63,18 @@ const UserProfileContainer = () => {
     },
   });
 
-  /** The calls that the changes need, the account's first. */
+  /** The calls that the changes need, the account's first, and what each of them saves. */
   const getRequests = (values: ProfileFormValues) => {
-    const requests: ApiRequest[] = [];
+    const requests: {request: ApiRequest; fields: readonly (keyof ProfileFormValues)[]}[] = [];
     if (user && !profileUserDataEqual(initialValues, values)) {
-      requests.push(usersRequests.setUserSettingsRequest(userDataMapper(user, values)));
+      const request = usersRequests.setUserSettingsRequest(userDataMapper(user, values));
+      requests.push({request, fields: accountFields});
     }
     const id = user?.IdentityGuid ?? '';
     const measurements = getCreateHealthDataModelByProfile(id, initialValues, values);
     if (measurements.length > 0) {
-      requests.push(healthDataRequests.addHealthDataRequest(measurements));
+      const request = healthDataRequests.addHealthDataRequest(measurements);
+      requests.push({request, fields: measureFields});
     }
     return requests;
   };
@@ -86,7 +90,15 @@ const UserProfileContainer = () => {
     setIsSaving(true);
     try {
       // The checked values would have their typed texts turned into numbers.
-      await Promise.all(getRequests(form.getValues()).map(request => apiFetch(request)));
+      const values = form.getValues();
+      await Promise.all(
+        getRequests(values).map(async ({request, fields}) => {
+          await apiFetch(request);
+          // If the other call fails, the next try must not save these once more.
+          const saved = Object.fromEntries(fields.map(field => [field, values[field]]));
+          setInitialValues(known => ({...known, ...saved}));
+        }),
+      );
       dispatch(getUserRequest());
       showAlert(TITLE, changeUsernameSuccessfullyMessage, [{text: 'OK', onPress: leave}]);
     } catch (error) {

@@ -30,12 +30,17 @@ it.each<[Partial<ProfileFormValues>, Partial<ProfileFormValues>]>([
     {heightFt: 6, heightIn: 0},
   ],
   [
-    {systemOfMeasure: 'Metric', heightCm: '', heightFt: 6},
-    {heightFt: 0, heightIn: 0},
+    // Emptied before the system was changed: the hidden field must not keep "Save" from working.
+    {systemOfMeasure: 'Metric', heightCm: 182.9, heightFt: 6, heightIn: ''},
+    {heightFt: 6, heightIn: 0},
   ],
+  [{systemOfMeasure: 'Imperial', weightKg: '', weightLbs: 176.4}, {weightKg: 80}],
+  // What is no number changes nothing, least of all a weight to 0.
+  [{systemOfMeasure: 'Metric', heightCm: '', heightFt: 6}, {}],
+  [{systemOfMeasure: 'Imperial', weightLbs: '', weightKg: 80}, {}],
   [{systemOfMeasure: 'Metric', weightKg: '500'}, {weightLbs: 1102.3}],
   [{systemOfMeasure: 'Imperial', heightFt: '9', heightIn: 12}, {heightCm: 304.8}],
-  [{systemOfMeasure: 'Imperial', heightFt: 'nine', heightIn: '1'}, {heightCm: 2.5}],
+  [{systemOfMeasure: 'Imperial', heightFt: 'nine', heightIn: '1'}, {}],
   [{systemOfMeasure: 'Imperial', weightLbs: '1102.31'}, {weightKg: 500}],
   // A look at the other system must not round what was entered in this one.
   [{systemOfMeasure: 'Imperial', heightCm: '181', heightFt: 5, heightIn: 11}, {}],
@@ -56,6 +61,7 @@ it('only changed measurements are sent, as numbers in centimetres and kilograms'
   const send = (changes: Partial<ProfileFormValues>) =>
     getCreateHealthDataModelByProfile('guid', initial, {...initial, ...changes});
   expect(send({heightFt: '5', heightIn: '11', weightLbs: 176.4})).toEqual([]);
+  expect(send({heightCm: '0'})).toEqual([]);
   expect(send({heightCm: '180', weightKg: '80,5'})).toEqual([
     {UserId: 'guid', MeasureId: 8, MeasureUnitId: 12, Value: 180},
     {UserId: 'guid', MeasureId: 7, MeasureUnitId: 7, Value: 80.5},

@@ -26,24 +26,38 @@ const inFeet = (inches: number) => {
 };
 
 const isTyped = (value: Measure) => typeof value === 'string';
+const isNumber = (value: Measure) => !Number.isNaN(readNumber(value));
 
-/** What follows from the fields that the user has typed into, in the system in which they did. */
+/**
+ * Whether a length or weight in one system follows from that in the other: when the user has typed
+ * there, or has left no number here before the system was changed. What is no number is followed by
+ * nothing.
+ */
+const follows = (leaders: Measure[], followers: Measure[]) =>
+  leaders.every(isNumber) && (leaders.some(isTyped) || !followers.every(isNumber));
+
+/** What follows from the fields of the system that shows. */
 export const getDependentFields = (values: ProfileFormValues): Partial<ProfileFormValues> => {
   const {systemOfMeasure, heightCm, heightFt, heightIn, weightKg, weightLbs} = values;
-  // A field that holds no number has an error of its own; its followers need none.
-  const read = (value: Measure) => readNumber(value) || 0;
   switch (systemOfMeasure) {
     case 'Metric':
       return {
-        ...(isTyped(heightCm) && inFeet(centimeterToInch(read(heightCm)))),
-        ...(isTyped(weightKg) && {weightLbs: round1(kilogramToPound(read(weightKg)))}),
+        ...(follows([heightCm], [heightFt, heightIn]) &&
+          inFeet(centimeterToInch(readNumber(heightCm)))),
+        ...(follows([weightKg], [weightLbs]) && {
+          weightLbs: round1(kilogramToPound(readNumber(weightKg))),
+        }),
       };
     case 'Imperial':
       return {
-        ...((isTyped(heightFt) || isTyped(heightIn)) && {
-          heightCm: round1(footToCentimeter(read(heightFt)) + inchToCentimeter(read(heightIn))),
+        ...(follows([heightFt, heightIn], [heightCm]) && {
+          heightCm: round1(
+            footToCentimeter(readNumber(heightFt)) + inchToCentimeter(readNumber(heightIn)),
+          ),
         }),
-        ...(isTyped(weightLbs) && {weightKg: round1(poundToKilogram(read(weightLbs)))}),
+        ...(follows([weightLbs], [weightKg]) && {
+          weightKg: round1(poundToKilogram(readNumber(weightLbs))),
+        }),
       };
     default:
       return {};
@@ -80,6 +94,8 @@ const groups = [
   ['weightKg', 'weightLbs'],
 ] as const;
 
+export const measureFields = groups.flat();
+
 /** The measure fields that loaded measurements may fill: one typed field keeps its whole group. */
 export const getUntouchedMeasures = (values: ProfileFormValues) =>
   groups.filter(group => !group.some(field => isTyped(values[field]))).flat();
@@ -92,9 +108,10 @@ export const getCreateHealthDataModelByProfile = (
 ): HealthDataRequest[] => {
   const records: HealthDataRequest[] = [];
   const add = (field: 'heightCm' | 'weightKg', MeasureId: number, MeasureUnitId: number) => {
-    // The same number typed anew is a new measurement.
-    if (submitted[field] !== initial[field]) {
-      const Value = readNumber(submitted[field]);
+    const Value = readNumber(submitted[field]);
+    // The same number typed anew is a new measurement. Nobody weighs nothing: who types 0 takes back
+    // what was typed by mistake.
+    if (submitted[field] !== initial[field] && Value > 0) {
       records.push({UserId: userId, MeasureId, MeasureUnitId, Value});
     }
   };

@@ -52,7 +52,7 @@ export const getInitialValues = (user: CurrentUser | null): ProfileFormValues =>
   weightLbs: 0,
 });
 
-const accountFields = [
+export const accountFields = [
   'firstName',
   'lastName',
   'dateOfBirth',
