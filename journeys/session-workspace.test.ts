@@ -11,12 +11,9 @@ journey('a session opens with its tabs, closes, and another one opens', async ({
   for (const tab of ['Users', 'Tracking', 'Media', 'Chat']) {
     await phone.press(tab);
     await phone.sees(gable);
-    await phone.takePicture(`workspace-${tab}`);
   }
   await phone.press('More');
-  await phone.takePicture('workspace-more');
   await phone.press('Settings');
-  await phone.takePicture('workspace-settings');
   await phone.press('Back');
   await phone.press(new RegExp(`^${solar}`));
   await phone.press('Media');

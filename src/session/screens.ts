@@ -4,4 +4,5 @@ import {LoadingSession} from './screen/LoadingSession';
 
 export const sessionScreens: ScreenTable = {
   [routes.Session]: lazyScreen(() => import('./screen/SessionNavigation'), LoadingSession),
+  [routes.TrackingMap]: lazyScreen(() => import('./tracking/TrackingMapContainer')),
 };

@@ -10,7 +10,7 @@ import {maintenanceRequests} from '@/home/maintenanceRequests';
 import {trainingMaterialsRequests} from '@/home/trainingMaterialsRequests';
 import {pageRequests} from '@/pages/pageRequests';
 import {privacyPolicyRequests} from '@/prerequisites/privacyPolicyRequests';
-import {trackingRequestBuilders} from '@/session/trackingRequestBuilders';
+import {trackingRequestBuilders} from '@/session/tracking/trackingRequestBuilders';
 import {sessionsRequestBuilders} from '@/sessions/sessionsRequestBuilders';
 import {tenantRequestBuilders} from '@/sessions/tenantRequestBuilders';
 import {invitesRequests} from '@/users/invitesRequests';

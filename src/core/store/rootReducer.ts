@@ -17,7 +17,7 @@ import {trainingMaterialsReducer} from '@/home/trainingMaterialsReducer';
 import {currentContentPagesReducer} from '@/pages/currentContentPagesReducer';
 import {appPrerequisitesReducer} from '@/prerequisites/appPrerequisitesReducer';
 import {sessionReducer} from '@/session/sessionReducer';
-import {trackingMapReducer} from '@/session/trackingMapReducer';
+import {trackingMapReducer} from '@/session/tracking/trackingMapReducer';
 import {sessionsReducer} from '@/sessions/sessionsReducer';
 import {sessionsSettingsReducer} from '@/sessions/sessionsSettingsReducer';
 import {appSettingsReducer} from '@/shell/appState/appSettingsReducer';

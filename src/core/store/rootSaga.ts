@@ -17,7 +17,7 @@ import {pagesSaga} from '@/pages/pagesSaga';
 import {uploadsSaga} from '@/pages/upload/uploadsSaga';
 import {appPrerequisitesSaga} from '@/prerequisites/appPrerequisitesSaga';
 import {sessionSaga} from '@/session/sessionSaga';
-import {trackingMapSaga} from '@/session/trackingMapSaga';
+import {trackingMapSaga} from '@/session/tracking/trackingMapSaga';
 import {sessionsListSaga} from '@/sessions/sessionsListSaga';
 import {inAppNotificationsSaga} from '@/shell/notices/inAppNotificationsSaga';
 import {appSaga} from '@/shell/startup/appSaga';

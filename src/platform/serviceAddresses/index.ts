@@ -9,4 +9,5 @@ export const serviceAddresses: ServiceAddresses = {
   mediaViewerLink:
     process.env.EXPO_PUBLIC_MEDIA_VIEWER_LINK ||
     'https://static.quillora.example/mediaviewer-prod/index.html',
+  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES || '',
 };

@@ -9,4 +9,6 @@ export const serviceAddresses: ServiceAddresses = {
   authUrl: `${service}/identity`,
   healthAuthUrl: `${service}/identity`,
   mediaViewerLink: `${service}/mediaviewer-prod/index.html`,
+  // The local service has drawn one tile of each type and gives it for every place.
+  mapTiles: process.env.EXPO_PUBLIC_MAP_TILES || `${service}/files/tiles/{type}.png?{z}/{x}/{y}`,
 };

@@ -5,4 +5,6 @@ export type ServiceAddresses = {
   /** The health edition has an identity server of its own. */
   healthAuthUrl: string;
   mediaViewerLink: string;
+  /** Pictures of the ground, with {type}, {z}, {x} and {y} to be filled in. Empty: maps have none. */
+  mapTiles: string;
 };

@@ -1,0 +1,15 @@
+import type {MapPlace} from './types';
+
+/** In degrees: so far a map with one pin reaches to each side. */
+const SMALLEST_MARGIN = 0.002;
+
+/** West, south, east and north of a frame that leaves all places some room. */
+export const getBounds = (places: MapPlace[]): [number, number, number, number] => {
+  const latitudes = places.map(({latitude}) => latitude);
+  const longitudes = places.map(({longitude}) => longitude);
+  const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)];
+  const [west, east] = [Math.min(...longitudes), Math.max(...longitudes)];
+  const marginOf = (length: number) => Math.max(length * 0.2, SMALLEST_MARGIN);
+  const [alongX, alongY] = [marginOf(east - west), marginOf(north - south)];
+  return [west - alongX, south - alongY, east + alongX, north + alongY];
+};

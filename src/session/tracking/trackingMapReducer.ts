@@ -1,0 +1,58 @@
+import {createReducer, isAnyOf} from '@reduxjs/toolkit';
+import {initApp, resetAppData} from '@/core/actions/appActions';
+import {resetCurrentContent} from '@/core/actions/sessionActions';
+import {type MapMarker, mapMarkerMapper, mapMarkersListMapper} from './mapMarker';
+import * as tracking from './trackingActions';
+
+export type TrackingMapState = {
+  /** Those of the open session, and all that the service doesn't have yet. */
+  mapMarkers: MapMarker[];
+  /** A check-in or check-out is on its way. */
+  isMarkerProcessing: boolean;
+};
+
+const initialState: TrackingMapState = {mapMarkers: [], isMarkerProcessing: false};
+
+const isReset = isAnyOf(tracking.resetContentMarkers, resetCurrentContent, resetAppData);
+
+/** Whatever becomes of the others: a check-in that nobody else knows of must not get lost. */
+const waitingAmong = (markers: MapMarker[]) => markers.filter(({notSynced}) => notSynced);
+
+const replaceAt = (markers: MapMarker[], time: number, marker: MapMarker) => [
+  ...markers.filter(({timestamp}) => timestamp !== time),
+  marker,
+];
+
+export const trackingMapReducer = createReducer(initialState, builder => {
+  builder
+    .addCase(tracking.getContentMarkersSuccess, (state, {payload}) => {
+      const loaded = mapMarkersListMapper(payload.response.data);
+      state.mapMarkers = [...waitingAmong(state.mapMarkers), ...loaded];
+    })
+    .addCase(tracking.addMarker, (state, {payload}) => {
+      state.mapMarkers = replaceAt(state.mapMarkers, payload.timestamp, payload);
+    })
+    .addCase(tracking.removeMarker, (state, {payload}) => {
+      state.mapMarkers = state.mapMarkers.filter(({id}) => id !== payload);
+    })
+    .addCase(tracking.addMarkerRequest, (state, {payload}) => {
+      state.isMarkerProcessing = !payload.whileSync;
+    })
+    // In one step, so that a restart finds the marker either here or at the service.
+    .addCase(tracking.addMarkerSuccess, (state, {payload: {request, response}}) => {
+      const {timestamp} = request.marker;
+      state.mapMarkers = replaceAt(state.mapMarkers, timestamp, mapMarkerMapper(response.data));
+      state.isMarkerProcessing = false;
+    })
+    .addCase(tracking.addMarkerFailed, state => {
+      state.isMarkerProcessing = false;
+    })
+    // Nobody answers a call of the last run.
+    .addCase(initApp, state => {
+      state.isMarkerProcessing = false;
+    })
+    .addMatcher(isReset, state => {
+      state.mapMarkers = waitingAmong(state.mapMarkers);
+      state.isMarkerProcessing = false;
+    });
+});

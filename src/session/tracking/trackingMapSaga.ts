@@ -1,0 +1,106 @@
+import {type Action, isAnyOf} from '@reduxjs/toolkit';
+import {buffers} from 'redux-saga';
+import {actionChannel, call, put, select, take, takeLatest} from 'typed-redux-saga';
+import {initAppData, setOnlineModeSuccess} from '@/core/actions/appActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {updateSessionDetails} from '@/core/actions/sessionActions';
+import {apiFetch} from '@/core/api/apiFetch';
+import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {askService} from '@/core/store/askService';
+import {guarded} from '@/core/store/workflows';
+import {type MapMarker, mapMarkersListMapper, type ServerMapMarker} from './mapMarker';
+import * as tracking from './trackingActions';
+import {trackingRequestBuilders} from './trackingRequestBuilders';
+import {notSyncedMarkersSelector} from './trackingSelectors';
+import {failedSyncMarkerText} from './trackingTexts';
+
+/** A service may keep whole seconds only. */
+const SAME_MOMENT = 1000;
+
+/** The answer to an earlier post may have got lost. Fails when the service doesn't tell. */
+function* findAtService(marker: MapMarker) {
+  const request = trackingRequestBuilders.getContentMarkersRequest(marker);
+  const {data} = yield* call(apiFetch<ServerMapMarker[]>, {data: {...request, timeLimit: 15_000}});
+  return mapMarkersListMapper(data).find(
+    ({userId, eventType, timestamp}) =>
+      userId === marker.userId &&
+      eventType === marker.eventType &&
+      Math.abs(timestamp - marker.timestamp) < SAME_MOMENT,
+  );
+}
+
+/** A call without an answer, or a service in trouble, says nothing against the marker. */
+const isRefusal = (status = 0) => status >= 400 && status < 500;
+
+function* sendMarker(marker: MapMarker, isNew: boolean) {
+  const known = isNew ? undefined : yield* findAtService(marker);
+  if (known) {
+    yield* put(tracking.removeMarker(marker.id));
+    yield* put(tracking.addMarker(known));
+    return;
+  }
+  const answer = yield* askService(
+    tracking.addMarkerRequest({marker, whileSync: !isNew}),
+    tracking.addMarkerSuccess,
+  );
+  if (answer.isSuccess) {
+    return;
+  }
+  const status = answer.failure.response?.status;
+  if (status) {
+    yield* put(addNotification({text: failedSyncMarkerText}));
+  }
+  // The user sees that it wasn't taken. One from earlier stays: nobody may remember it.
+  if (isNew && isRefusal(status)) {
+    yield* put(tracking.removeMarker(marker.id));
+  }
+}
+
+function* sendWaitingMarkers(action: Action) {
+  const newMarker = tracking.addMarker.match(action) ? action.payload : undefined;
+  for (const marker of yield* select(notSyncedMarkersSelector)) {
+    if (yield* select(isOfflineModeSelector)) {
+      return;
+    }
+    yield* guarded(sendMarker)(marker, marker === newMarker);
+  }
+}
+
+const isNewMarker = (action: Action) =>
+  tracking.addMarker.match(action) && action.payload.notSynced === true;
+
+const isBackOnline = isAnyOf(setOnlineModeSuccess, initAppData);
+
+const isOccasion = (action: Action) => isNewMarker(action) || isBackOnline(action);
+
+/** One run after the other: two at a time would post a marker twice. */
+function* sendWhenPossible() {
+  const occasions = yield* actionChannel(isOccasion, buffers.sliding(1));
+  while (true) {
+    const action = yield* take(occasions);
+    yield* guarded(sendWaitingMarkers)(action);
+  }
+}
+
+function* loadMarkers() {
+  const content = yield* select(contentSelector);
+  const {isUserMapEnabled} = yield* select(tenantSettingsSelector);
+  if (content && isUserMapEnabled) {
+    yield* put(tracking.getContentMarkersRequest({contentId: content.contentId}));
+  }
+}
+
+/** What the service doesn't give any more isn't shown. Without an answer the last list holds. */
+function* onLoadFailed({payload}: ReturnType<typeof tracking.getContentMarkersFailed>) {
+  const content = yield* select(contentSelector);
+  if (payload.response?.status && payload.request.contentId === content?.contentId) {
+    yield* put(tracking.resetContentMarkers());
+  }
+}
+
+export function* trackingMapSaga() {
+  yield* takeLatest(tracking.getContentMarkersFailed, guarded(onLoadFailed));
+  yield* takeLatest(updateSessionDetails, guarded(loadMarkers));
+  yield* sendWhenPossible();
+}

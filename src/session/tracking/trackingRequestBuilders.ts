@@ -1,0 +1,30 @@
+import type {RequestBuilders} from '@/core/api/apiTypes';
+import {apiPath} from '@/core/api/outsideValues';
+import {type MapMarker, markerAnnotationType} from './mapMarker';
+
+/** The buttons rest until the answer comes; the marker is safe, and goes out again later. */
+const LONGEST_POST = 15_000;
+
+export const trackingRequestBuilders = {
+  getContentMarkersRequest: ({contentId}: {contentId: number}) => ({
+    method: 'get',
+    url: apiPath`/api/tracking/latest/${contentId}`,
+  }),
+  addMarkerRequest: ({
+    marker: {contentId, userId, timestamp, coords, eventType},
+  }: {
+    marker: MapMarker;
+  }) => ({
+    method: 'post',
+    url: '/api/tracking',
+    data: {
+      AnnotationType: markerAnnotationType.Point,
+      ContentId: contentId,
+      UserId: userId,
+      CreatedOn: new Date(timestamp).toISOString(),
+      Coordinates: [{Latitude: coords.latitude, Longitude: coords.longitude}],
+      EventType: eventType,
+    },
+    timeLimit: LONGEST_POST,
+  }),
+} satisfies RequestBuilders;
