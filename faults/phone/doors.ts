@@ -119,6 +119,7 @@ export const serviceAddresses: ServiceAddresses = {
   authUrl: `${address}/identity`,
   healthAuthUrl: `${address}/identity`,
   mediaViewerLink: address,
+  mapTiles: '',
 };
 
 const toTokens = (tokens: Awaited<ReturnType<typeof signIn>>): IdentityTokens => ({

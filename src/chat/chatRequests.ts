@@ -1,3 +1,13 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
+import {apiPath} from '@/core/api/outsideValues';
 
-export const chatRequests = {} satisfies RequestBuilders;
+type Mute = {contentId: number; isChatNotificationsMuted: boolean};
+
+export const chatRequests = {
+  toggleChatNotificationsMuteRequest: ({contentId, isChatNotificationsMuted}: Mute) => ({
+    method: 'put',
+    url: apiPath`/api/contents/${contentId}/toggleChatNotificationsMute`,
+    params: {value: isChatNotificationsMuted},
+    timeLimit: 15_000,
+  }),
+} satisfies RequestBuilders;

@@ -5,4 +5,6 @@ import {LoadingSession} from './screen/LoadingSession';
 export const sessionScreens: ScreenTable = {
   [routes.Session]: lazyScreen(() => import('./screen/SessionNavigation'), LoadingSession),
   [routes.TrackingMap]: lazyScreen(() => import('./tracking/TrackingMapContainer')),
+  [routes.ContentMetadata]: lazyScreen(() => import('./metadata/ContentMetadataContainer')),
+  [routes.SessionSettings]: lazyScreen(() => import('./settings/SessionSettingsContainer')),
 };

@@ -1,20 +1,18 @@
-import {setIsFrontCamera, setSnapshotResolution, setTenantStorage} from '@/core/actions/appActions';
+import {setTenantStorage} from '@/core/actions/appActions';
+import {FAKE_EMAIL_REGEXP} from '@/core/config/fakeEmail';
 import {getGlobalConfig} from '@/core/config/globalConfig';
+import {openNeedHelp} from '@/core/helpers/openNeedHelp';
 import {
-  isFrontCameraSelector,
   isOfflineModeSelector,
-  snapshotResolutionSelector,
   tenantSettingsSelector,
   tenantStorageListSelector,
   tenantStorageSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {FAKE_EMAIL_REGEXP} from '../fakeEmail';
+import {useOfflineModeSwitch} from '@/ui/hooks/useOfflineModeSwitch';
 import {AppSettngsComponent} from './AppSettngsComponent';
-import {openNeedHelp} from './openNeedHelp';
 import {useChatNotificationsSwitch} from './useChatNotificationsSwitch';
-import {useOfflineModeSwitch} from './useOfflineModeSwitch';
 import {useRemoveBackupMediaData} from './useRemoveBackupMediaData';
 
 /** What the user chooses for this phone, and whether chats send notifications. */
@@ -39,10 +37,6 @@ const AppSettingsContainer = () => {
       isChatNotificationsEnabled={Boolean(user?.NotificationsSettings?.ChatNotificationsEnabled)}
       onChangeChatNotificationsOption={useChatNotificationsSwitch()}
       isVideoCallsEnabled={Boolean(isVideoCallsEnabled)}
-      snapshotResolution={useAppSelector(snapshotResolutionSelector)}
-      onResolutionChange={resolution => dispatch(setSnapshotResolution(resolution))}
-      isFrontCamera={Boolean(useAppSelector(isFrontCameraSelector))}
-      onIsFrontCameraChange={isFront => dispatch(setIsFrontCamera(isFront))}
       isProcessingBackupMediaData={isProcessingBackupMediaData}
       handleRemoveBackupMediaData={handleRemoveBackupMediaData}
       onNeedHelp={openNeedHelp}

@@ -1,16 +1,16 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
+import {VideoCallSettings} from '@/conference/settings/VideoCallSettings';
 import {goBack} from '@/core/navigation/navigationService';
-import {resolutionTypes, type SnapshotResolution} from '@/core/records/snapshotResolution';
 import type {TenantStorage} from '@/core/records/tenantStorage';
 import {OutlineButton} from '@/ui/components/buttons';
-import Text from '@/ui/components/display/Text';
 import HeaderComponent from '@/ui/components/headers';
+import {SectionTitle} from '@/ui/components/inputs/SectionTitle';
+import {SwitchRow} from '@/ui/components/inputs/SwitchRow';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {Select, SelectText} from '@/ui/components/selects';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import {SendLogFileButton} from '../developer/logFile/SendLogFileButton';
-import {SwitchRow} from '../SwitchRow';
 
 type AppSettngsProps = {
   tenantStorage: TenantStorage | null;
@@ -23,21 +23,11 @@ type AppSettngsProps = {
   isChatNotificationsEnabled: boolean;
   onChangeChatNotificationsOption: (isOn: boolean) => void;
   isVideoCallsEnabled: boolean;
-  snapshotResolution: SnapshotResolution;
-  onResolutionChange: (resolution: SnapshotResolution) => void;
-  isFrontCamera: boolean;
-  onIsFrontCameraChange: (isFront: boolean) => void;
   isProcessingBackupMediaData: boolean;
   handleRemoveBackupMediaData: () => void;
   onNeedHelp: () => void;
   isLogFileAvailable: boolean;
 };
-
-const SectionTitle = ({title}: {title: string}) => (
-  <Text heading={3} style={styles.sectionTitle}>
-    {title}
-  </Text>
-);
 
 const renderName = ({name}: {name: string}, isSelected: boolean) => (
   <SelectText isSelected={isSelected}>{name}</SelectText>
@@ -82,28 +72,7 @@ export const AppSettngsComponent = (props: AppSettngsProps) => {
             />
           )}
 
-          {props.isVideoCallsEnabled && (
-            <>
-              <SectionTitle title="Video call" />
-              <View style={styles.field}>
-                <Select
-                  label="Snapshot resolution"
-                  value={props.snapshotResolution}
-                  data={resolutionTypes}
-                  keyExtractor={({id}) => String(id)}
-                  nameExtractor={getName}
-                  renderItem={renderName}
-                  onChange={props.onResolutionChange}
-                  isErrorMessageAvailable={false}
-                />
-              </View>
-              <SwitchRow
-                title="Use front camera by default"
-                isOn={props.isFrontCamera}
-                onChange={props.onIsFrontCameraChange}
-              />
-            </>
-          )}
+          {props.isVideoCallsEnabled && <VideoCallSettings />}
 
           <SectionTitle title="Other" />
           <View style={styles.buttons}>
@@ -125,7 +94,6 @@ export const AppSettngsComponent = (props: AppSettngsProps) => {
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: palette.surface},
-  sectionTitle: {marginTop: 24, marginBottom: 8, paddingHorizontal: 16},
   field: {paddingHorizontal: 16, paddingBottom: 12},
   buttons: {gap: 10, padding: 16, paddingTop: 8},
 });

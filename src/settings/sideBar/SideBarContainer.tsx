@@ -2,6 +2,7 @@ import {useEffect, useState} from 'react';
 import {logout} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getGlobalConfig} from '@/core/config/globalConfig';
+import {openNeedHelp} from '@/core/helpers/openNeedHelp';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {
   tenantSettingsSelector,
@@ -13,7 +14,6 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {checkAppVersionUpdate} from '@/prerequisites/checkAppPrerequisites';
 import {openStorePage} from '@/prerequisites/openStorePage';
 import {useLosingWorkGuard} from '@/ui/hooks/useLosingWorkGuard';
-import {openNeedHelp} from '../appSettings/openNeedHelp';
 import {SideBar} from './SideBar';
 
 /** Keeps its place in the layout while there is no text. */

@@ -1,0 +1,213 @@
+import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {takeEvery} from 'typed-redux-saga';
+import * as app from '@/core/actions/appActions';
+import * as session from '@/core/actions/sessionActions';
+import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import {apiFetch} from '@/core/api/apiFetch';
+import {watchRequest} from '@/core/api/requestWatcher';
+import {navigateToRoute} from '@/core/navigation/navigationService';
+import {routes} from '@/core/navigation/routes';
+import {signalR} from '@/core/services';
+import {rootReducer} from '@/core/store/rootReducer';
+import {sessionSaga} from '../sessionSaga';
+
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/navigation/navigationService', () => ({navigateToRoute: jest.fn()}));
+jest.mock('@/core/services', () => ({
+  authService: {getCaller: () => 'me'},
+  signalR: {joinContent: jest.fn(), leaveContent: jest.fn(), joinMedia: jest.fn()},
+}));
+jest.mock('@/forms/list/updateFormsData', () => ({updateFormsData: function* () {}}));
+jest.mock('@/prerequisites/checkAppPrerequisites', () => ({checkPrivacyPolicy: function* () {}}));
+jest.mock('@/core/permissions/devicePermissions', () => ({}));
+jest.mock('@/platform/crashReports', () => ({
+  crashReports: {log: jest.fn(), recordError: jest.fn()},
+}));
+jest.mock('@/platform/files', () => ({files: {exists: async () => false}}));
+
+const nobodyAnswers = new Promise<never>(() => undefined);
+
+/** What the service answers to a path that begins so; all else is answered with an empty list. */
+let answers: Record<string, () => unknown>;
+const recordOf = (Id: number) => ({Id, Description: `Session ${Id}`, Owner: {Id: 7}, Users: []});
+
+const start = (kept?: number) => {
+  const fresh = rootReducer(undefined, {type: 'START'});
+  const saga = createSagaMiddleware();
+  const done: UnknownAction[] = [];
+  const store = configureStore({
+    preloadedState: {
+      ...fresh,
+      currentUser: {Id: 7, TenantId: 1} as never,
+      appSettings: {...fresh.appSettings, isLoggedIn: true},
+      session: {
+        ...fresh.session,
+        content: kept === undefined ? null : {contentId: kept, name: 'Kept', ownerId: 7},
+        isInited: kept !== undefined,
+      },
+    },
+    reducer: (state: typeof fresh = fresh, action: UnknownAction) => {
+      done.push(action);
+      return rootReducer(state, action);
+    },
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  saga.run(watchRequest);
+  saga.run(sessionSaga);
+  saga.run(function* () {
+    // The screens mount.
+    yield* takeEvery(session.initSessionNavigation, function* () {
+      setTimeout(() => store.dispatch(session.sessionNavigationInited()));
+    });
+  });
+  return {
+    ...store,
+    state: () => store.getState().session,
+    types: () => done.map(({type}) => type),
+    notices: () => done.filter(({type}) => type === 'ADD_NOTIFICATION').map(({payload}) => payload),
+  };
+};
+
+const settle = (time = 50) => jest.advanceTimersByTimeAsync(time);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  answers = {
+    '/api/contents/getpartialcontent/5': () => recordOf(5),
+    '/api/contents/getpartialcontent/6': () => recordOf(6),
+    '/api/permissions/session/': () => ({Permissions: [1]}),
+    '/api/contentsharings/getreviewStatus/': () => 0,
+  };
+  jest.mocked(apiFetch).mockImplementation(async ({data: {url}}) => {
+    const path = Object.keys(answers).find(start => url.startsWith(start));
+    return {status: 200, data: path ? await answers[path]() : []} as never;
+  });
+});
+afterEach(() => jest.useRealTimers());
+
+it('opens a session, closes it and opens another one', async () => {
+  const {dispatch, state} = start();
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  expect(state()).toMatchObject({isOpened: true, isInited: true, content: {name: 'Session 5'}});
+  // While one is open, nobody hears who asks for another.
+  dispatch(session.openSession({contentId: 6}));
+  await settle();
+  expect(state().content?.contentId).toBe(5);
+  dispatch(session.closeSessionRequest());
+  await settle();
+  expect(navigateToRoute).toHaveBeenLastCalledWith(routes.AppOutsideSession);
+  dispatch(session.openSession({contentId: 6}));
+  await settle();
+  expect(state()).toMatchObject({isOpened: true, content: {contentId: 6}});
+});
+
+it('a close ends an opening, and late answers about it are nobody else’s', async () => {
+  const {dispatch, state, types} = start();
+  let answerLate = (_: unknown) => {};
+  answers['/api/contents/getpartialcontent/5'] = () =>
+    new Promise(resolve => {
+      answerLate = resolve;
+    });
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  dispatch(session.closeSessionRequest({skipRedirect: true}));
+  await settle();
+  expect(types()).toContain(session.initSessionFailed.type);
+  dispatch(session.openSession({contentId: 6}));
+  await settle();
+  answerLate(recordOf(5));
+  await settle();
+  expect(state()).toMatchObject({isOpened: true, content: {contentId: 6, name: 'Session 6'}});
+});
+
+it('a close ends although the hub is silent; who opens on its end stays in the session', async () => {
+  const {dispatch, state} = start();
+  jest.mocked(signalR.leaveContent).mockReturnValue(nobodyAnswers);
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  dispatch(session.closeSessionRequest());
+  await settle(10_000);
+  expect(state().isJoinedContent).toBe(false);
+  dispatch(session.openSession({contentId: 6}));
+  await settle(10_000);
+  expect(navigateToRoute).toHaveBeenLastCalledWith(routes.Session);
+  expect(state().isOpened).toBe(true);
+});
+
+it('a screen left for a session that never came shows the app again', async () => {
+  const {dispatch} = start();
+  dispatch(session.closeSessionRequest({skipRedirect: true}));
+  await settle(1_000);
+  expect(navigateToRoute).not.toHaveBeenCalled();
+  await settle(5_000);
+  expect(navigateToRoute).toHaveBeenLastCalledWith(routes.AppOutsideSession);
+});
+
+it.each([
+  ['of the kept session', 5, true, []],
+  [
+    'of another one',
+    6,
+    false,
+    [{text: "The session isn't available in offline mode", duration: 5000}],
+  ],
+])('a network that goes during the opening %s', async (_, contentId, isOpened, notices) => {
+  const opened = start(5);
+  answers[`/api/contents/getpartialcontent/${contentId}`] = () => nobodyAnswers;
+  opened.dispatch(session.openSession({contentId}));
+  await settle();
+  opened.dispatch(app.setOfflineModeSuccess({isLocked: false}));
+  await settle();
+  expect(opened.state().isOpened).toBe(isOpened);
+  expect(opened.notices()).toEqual(notices);
+});
+
+it('a failed try leaves the kept session whole', async () => {
+  const {dispatch, state, notices} = start(5);
+  answers['/api/permissions/session/'] = () => {
+    throw new ApiConnectionError();
+  };
+  answers['/api/contents/getpartialcontent/5'] = answers['/api/permissions/session/'];
+  dispatch(session.acceptSessionByContentId({contentId: 5}));
+  await settle();
+  expect(state()).toMatchObject({isInited: true, content: {name: 'Kept', ownerId: 7}});
+  expect(notices()).toEqual([{text: "Session's not found", duration: 5000}]);
+});
+
+describe('after a lost connection', () => {
+  const reopen = async (status?: number) => {
+    const opened = start();
+    opened.dispatch(session.openSession({contentId: 5}));
+    await settle();
+    answers['/api/contents/getpartialcontent/5'] = () => {
+      if (status !== undefined) {
+        throw status ? new ApiError('', status) : new ApiConnectionError();
+      }
+      return {...recordOf(5), Description: 'Renamed'};
+    };
+    return opened;
+  };
+
+  it('brings what others did', async () => {
+    const {dispatch, state, types} = await reopen();
+    dispatch(app.signalRReconnected());
+    await settle();
+    expect(state().content?.name).toBe('Renamed');
+    expect(types()).toContain(session.updateSessionDetails.type);
+  });
+
+  it.each([
+    ['who was removed comes out and is online', 403, session.reconnectSessionSuccess, false],
+    ['a session that is gone closes', 404, session.reconnectSessionSuccess, false],
+    ['trouble of the service leaves it open', 500, session.reconnectSessionFailed, true],
+  ])('%s', async (_, status, answer, isOpened) => {
+    const {dispatch, state, types} = await reopen(status);
+    dispatch(session.reconnectSessionRequest());
+    await settle();
+    expect(types()).toContain(answer.type);
+    expect(state().isOpened).toBe(isOpened);
+  });
+});

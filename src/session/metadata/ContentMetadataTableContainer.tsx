@@ -1,0 +1,9 @@
+import {ContentMetadataTable} from './ContentMetadataTable';
+import {useMetadataTable} from './useMetadataTable';
+
+export const ContentMetadataTableContainer = ({tabId}: {tabId: number}) => {
+  const {table, isLoading, loadNext} = useMetadataTable(tabId);
+  return (
+    <ContentMetadataTable selectedMetadata={table} isLoading={isLoading} onScrollToEnd={loadNext} />
+  );
+};

@@ -1,0 +1,80 @@
+import {useCallback, useEffect, useRef, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {openSessionRequests} from '../openSessionRequests';
+import {type MetadataRow, metadataMapper} from './metadataMappers';
+import {METADATA_ERROR_MESSAGE} from './metadataTexts';
+
+const PAGE = 100;
+
+type Table = {
+  columns: string[];
+  data: MetadataRow[];
+  /** The last page was full, so another may follow. */
+  hasMore: boolean;
+};
+
+const noTable: Table = {columns: [], data: [], hasMore: false};
+
+/** The rows of one table, loaded page by page as the user scrolls. */
+export const useMetadataTable = (tabId: number) => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const contentId = useAppSelector(contentSelector)?.contentId;
+  const isOfflineMode = useAppSelector(isOfflineModeSelector);
+  const [table, setTable] = useState(noTable);
+  const [isLoading, setIsLoading] = useState(true);
+  /** An answer counts only while nothing newer was asked for. */
+  const lastLoad = useRef(0);
+
+  const load = useCallback(
+    async (shown: Table) => {
+      if (isOfflineMode || contentId === undefined) {
+        setIsLoading(false);
+        return;
+      }
+      lastLoad.current += 1;
+      const turn = lastLoad.current;
+      const skip = shown.data.length;
+      setIsLoading(true);
+      try {
+        const request = openSessionRequests.getContentMetadataRequest({
+          contentId,
+          tabId,
+          skip,
+          take: PAGE,
+        });
+        const {Metadata} = (await apiFetch(request)).data as {Metadata: string};
+        const {columns, data} = metadataMapper(JSON.parse(Metadata) ?? {}, skip);
+        if (turn === lastLoad.current) {
+          setTable({columns, data: [...shown.data, ...data], hasMore: data.length === PAGE});
+        }
+      } catch {
+        if (turn === lastLoad.current) {
+          dispatch(addNotification({text: METADATA_ERROR_MESSAGE}));
+        }
+      }
+      if (turn === lastLoad.current) {
+        setIsLoading(false);
+      }
+    },
+    [apiFetch, contentId, dispatch, isOfflineMode, tabId],
+  );
+
+  useEffect(() => {
+    load(noTable);
+    return () => {
+      lastLoad.current += 1;
+    };
+  }, [load]);
+
+  const loadNext = () => {
+    if (table.hasMore && !isLoading) {
+      load(table);
+    }
+  };
+  return {table, isLoading, loadNext};
+};
