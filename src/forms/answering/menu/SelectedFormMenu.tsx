@@ -20,6 +20,7 @@ export const SelectedFormMenu = (props: SelectedFormMenuProps) => (
   <ActionSheet isVertical sheetHeaderTitle={props.formName}>
     {props.isRecordAvailable && (
       <ActionSheetItem
+        autoClose
         title="Save record"
         icon={icon('book-plus-outline')}
         disabled={props.isOfflineMode || props.isBusy}
@@ -28,6 +29,7 @@ export const SelectedFormMenu = (props: SelectedFormMenuProps) => (
     )}
     {props.isSignAvailable && (
       <ActionSheetItem
+        autoClose
         title={props.signTitle}
         icon={icon('file-sign')}
         disabled={props.isOfflineMode || props.isBusy}
@@ -36,6 +38,7 @@ export const SelectedFormMenu = (props: SelectedFormMenuProps) => (
     )}
     {props.areRecordsAvailable && (
       <ActionSheetItem
+        autoClose
         title="Open records"
         icon={icon('book-multiple-outline')}
         disabled={props.isOfflineMode}
