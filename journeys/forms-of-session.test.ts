@@ -48,3 +48,24 @@ journey(
     await phone.sees("Can't attach checklist");
   },
 );
+
+journey('an answer asks for a further form, and new photos are counted', async world => {
+  const ann = await world.openPhone();
+  const ben = await world.openPhone();
+  await openForms(ann, 'Ann Berger');
+  await openForms(ben, 'Ben Okafor');
+  await ben.press(/^Roof inspection/);
+  await ben.press(/^Condition of the tiles/);
+  await ben.press('Damaged');
+  await ben.press('Submit');
+  await ann.sees('Damage report');
+
+  await ann.press(/^Roof inspection/);
+  await ann.sees('Total per session: 7 out of 5');
+  await ben.press('Media');
+  await ben.press('Add media');
+  const choosing = ben.page.waitForEvent('filechooser');
+  await ben.press('Select Media');
+  await (await choosing).setFiles('service/files/samples/photo.jpg');
+  await ann.sees('Total per session: 9 out of 5');
+});

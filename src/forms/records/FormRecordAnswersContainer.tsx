@@ -100,7 +100,7 @@ type RecordElementsProps = {
   signature?: string | null;
 };
 
-/** What a record holds under the chosen tabs. A new choice begins anew, also after a failure. */
+/** What a record holds under the chosen tabs. Each choice makes a new one, also after a failure. */
 const RecordElements = ({form, formRecordId, tabs, signature}: RecordElementsProps) => {
   const apiFetch = useApiFetch();
   const store = useAppStore();
@@ -130,7 +130,6 @@ const RecordElements = ({form, formRecordId, tabs, signature}: RecordElementsPro
   };
   return (
     <ErrorBoundary
-      key={tabs.join()}
       onRetry={reload}
       renderFallback={retry => (
         <ErrorMessageWithRetry message="Can't load answers. Please try later." onRety={retry} />
@@ -154,11 +153,11 @@ const FormRecordAnswersContainer = ({route}: {route: {params: RecordParams}}) =>
   const {getForm} = useBackupFormData();
   const form = getForm(contentFormId);
   const [selectedTabsIds, setSelectedTabsIds] = useState(() => getDefaultTabs(form));
-  const changeTabs = useCallback(
-    ({tabId}: FormTab, panelIndex: number) =>
-      setSelectedTabsIds(tabs => tabs.with(panelIndex, tabId)),
-    [],
-  );
+  const [loadCount, setLoadCount] = useState(0);
+  const changeTabs = useCallback(({tabId}: FormTab, panelIndex: number) => {
+    setSelectedTabsIds(tabs => tabs.map((id, index) => (index === panelIndex ? tabId : id)));
+    setLoadCount(count => count + 1);
+  }, []);
   return (
     <View style={styles.screen}>
       <SessionHeader title={formRecordCreatedOn} subTitle={userName} goBack={goBack} />
@@ -170,6 +169,7 @@ const FormRecordAnswersContainer = ({route}: {route: {params: RecordParams}}) =>
             changeTabs={changeTabs}
           />
           <RecordElements
+            key={loadCount}
             form={form}
             formRecordId={formRecordId}
             tabs={selectedTabsIds}
