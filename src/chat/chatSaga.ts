@@ -1,1 +1,138 @@
-export function* chatSaga() {}
+import {all, call, delay, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {markMessageAsRead, selectChatRoom} from '@/core/actions/chatActions';
+import {
+  closeSessionRequest,
+  initSessionDetails,
+  resetCurrentContent,
+  updateSessionDetails,
+} from '@/core/actions/sessionActions';
+import {ChatTopic} from '@/core/records/chatTopics';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {askService} from '@/core/store/askService';
+import {guarded, type Workflow} from '@/core/store/workflows';
+import * as chat from './state/chatActions';
+import {messagesTake} from './state/chatMessage';
+import {getChatRoomId} from './state/chatRoom';
+import {
+  chatRoomMessagesSelector,
+  chatRoomsSelector,
+  selectedChatRoomIdSelector,
+} from './state/chatSelectors';
+
+const FIRST_PAUSE = 5_000;
+const LONGEST_PAUSE = 60_000;
+
+/** Offline nothing is asked for: it counts as loaded until the return brings everything anew. */
+function* loadPage(contentId: number, chatRoomId: number, messagesSkip: number) {
+  if (yield* select(isOfflineModeSelector)) {
+    return true;
+  }
+  const request = chat.getChatMessagesByContentIdRequest({
+    contentId,
+    topicId: contentId,
+    topicType: ChatTopic.Session,
+    chatRoomId,
+    messagesSkip,
+    messagesTake,
+  });
+  const {isSuccess} = yield* askService(request, chat.getChatMessagesByContentIdSuccess);
+  return isSuccess;
+}
+
+/** Scrolling back has no other way to ask again than another scroll, but what is new must come by itself. */
+function* untilLoaded(load: Workflow) {
+  for (let pause = FIRST_PAUSE; !(yield* call(load)); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    yield* delay(pause);
+  }
+}
+
+const whileOpen = (load: Workflow) =>
+  race({
+    isLoaded: call(untilLoaded, load),
+    isClosed: take([closeSessionRequest, resetCurrentContent]),
+  });
+
+/** What was read here counts, so the service hears of it before it is asked for its counts. */
+function* tellReadMessages() {
+  const rooms = yield* select(chatRoomsSelector);
+  const answers = yield* all(
+    rooms
+      .flatMap(({untoldReadMessageId}) => untoldReadMessageId ?? [])
+      .map(messageId =>
+        askService(chat.markMessageAsReadRequest({messageId}), chat.markMessageAsReadSuccess),
+      ),
+  );
+  return answers.every(answer => answer.isSuccess || answer.failure.response?.status);
+}
+
+function* loadRooms(contentId: number) {
+  if (!(yield* tellReadMessages())) {
+    return false;
+  }
+  const {isSuccess} = yield* askService(
+    chat.getChatRoomsRequest({contentId}),
+    chat.getChatRoomsSuccess,
+  );
+  return isSuccess;
+}
+
+function* onSessionDetails() {
+  const content = yield* select(contentSelector);
+  if (!content) {
+    return;
+  }
+  const {contentId} = content;
+  yield* put(chat.resetChatRoomsMessages({shownRoomId: yield* select(selectedChatRoomIdSelector)}));
+  yield* whileOpen(function* () {
+    const shownRoomId = yield* select(selectedChatRoomIdSelector);
+    const answers = yield* all([loadRooms(contentId), loadPage(contentId, shownRoomId, 0)]);
+    yield* put(chat.chatInited());
+    return answers.every(Boolean);
+  });
+}
+
+function* onGetNextMessages({payload}: ReturnType<typeof chat.getNextMessages>) {
+  const {contentId, chatRoomId, notSkipMessages} = payload;
+  const held = yield* select(chatRoomMessagesSelector(chatRoomId));
+  yield* loadPage(contentId, chatRoomId, notSkipMessages ? 0 : held.length);
+}
+
+function* onSelectChatRoom({payload: chatRoomId}: ReturnType<typeof selectChatRoom>) {
+  const content = yield* select(contentSelector);
+  const held = yield* select(chatRoomMessagesSelector(chatRoomId));
+  if (content && held.length === 0) {
+    yield* whileOpen(() => loadPage(content.contentId, chatRoomId, 0));
+  }
+}
+
+/** The room in which something was said last stands first. */
+function* onAddMessage({payload: {message}}: ReturnType<typeof chat.addMessage>) {
+  if (message.ReceiverId) {
+    const chatRoomId = getChatRoomId(message, yield* select(currentUserIdSelector));
+    yield* put(chat.updateChatRoom({chatRoomId, lastMessageDate: message.CreatedOn}));
+  }
+}
+
+function* onMarkMessageAsRead({payload}: ReturnType<typeof markMessageAsRead>) {
+  const {lastReadMessageId, chatRoomId} = payload;
+  if (lastReadMessageId) {
+    yield* put(chat.markMessageAsReadRequest({messageId: lastReadMessageId}));
+    yield* put(chat.updateChatRoom({lastReadMessageId, chatRoomId}));
+  }
+}
+
+function* onResetContent() {
+  yield* put(chat.resetChat());
+}
+
+/** Keeps the open session's chat in step with the service. */
+export function* chatSaga() {
+  yield* takeEvery(resetCurrentContent, guarded(onResetContent));
+  yield* takeLatest([initSessionDetails, updateSessionDetails], guarded(onSessionDetails));
+  yield* takeLatest(chat.getNextMessages, guarded(onGetNextMessages));
+  yield* takeLatest(selectChatRoom, guarded(onSelectChatRoom));
+  yield* takeEvery(chat.addMessage, guarded(onAddMessage));
+  yield* takeEvery(markMessageAsRead, guarded(onMarkMessageAsRead));
+}

@@ -1,5 +1,9 @@
-/** The room that the user reads in the open session. There are no chats yet, so there is none. */
-export const selectedChatRoomSelector = (): {
-  chatRoomId: number;
-  lastReadMessageId?: number;
-} | null => null;
+import {createSelector} from '@reduxjs/toolkit';
+import {extendedChatRoomsSelector, selectedChatRoomIdSelector} from './state/chatSelectors';
+
+/** The room that the user reads in the open session. Undefined when its other one is gone. */
+export const selectedChatRoomSelector = createSelector(
+  selectedChatRoomIdSelector,
+  extendedChatRoomsSelector,
+  (selectedId, rooms) => rooms.find(({chatRoomId}) => chatRoomId === selectedId),
+);

@@ -1,0 +1,111 @@
+import type {ChatMessage, Chats} from './chats';
+
+const [ann, ben, maria] = [11, 12, 13];
+const minute = 60_000;
+const roof = 101;
+
+type Seed = Partial<ChatMessage> & {text: string; minutesAgo: number};
+
+const talk = [
+  'I am on the roof now.',
+  'How does the ridge look?',
+  'Two tiles are broken, the rest is fine.',
+  'Please take a photo from the left as well.',
+  'Done. Is the angle right?',
+  'Yes, thank you!',
+  'The owner asks when we will be back.',
+  'Thursday, if it stays dry.',
+];
+
+/** Ann and Ben in turn, the last one `minutesAgo` minutes old. */
+const conversation = (
+  length: number,
+  minutesAgo: number,
+  {pause = 190, ...more}: Partial<ChatMessage> & {pause?: number} = {},
+) =>
+  Array.from({length}, (_, index): Seed => {
+    const age = length - 1 - index;
+    return {
+      userId: index % 2 ? ben : ann,
+      text: `${talk[index % talk.length]} (${index + 1})`,
+      minutesAgo: minutesAgo + age * pause,
+      ...more,
+    };
+  });
+
+const samples = (): Seed[] => [
+  ...conversation(52, 3000),
+  {userId: ben, minutesAgo: 1500, text: 'The tiles: https://example.com/tiles'},
+  {userId: ann, minutesAgo: 1499, text: 'Ask ben.okafor@example.com for the invoice.'},
+  {
+    userId: ben,
+    minutesAgo: 90,
+    text: '',
+    sound: {url: '/files/samples/melody.mp3', duration: 4000},
+  },
+  {userId: ann, minutesAgo: 80, text: 'I heard it. The gutter is next.'},
+  {userId: ben, minutesAgo: 22, text: 'I found the leak.'},
+  {userId: ben, minutesAgo: 21.7, text: 'It is above the kitchen.'},
+  {userId: ben, minutesAgo: 20, text: 'Can you order the tiles?'},
+  // Between the two alone
+  ...conversation(10, 700).map(one => ({
+    ...one,
+    receiverId: one.userId === ann ? ben : ann,
+  })),
+  ...conversation(30, 30, {pause: 3, userId: ben, receiverId: ann}),
+  // About a page and an answer
+  ...conversation(30, 200, {topicType: 2, topicId: 3101}),
+  ...conversation(25, 300, {topicType: 2, topicId: 3102}),
+  {userId: ben, minutesAgo: 60, text: 'Are you sure?', topicType: 3, topicId: 8001},
+  {userId: ann, minutesAgo: 50, text: 'Yes, I looked twice.', topicType: 3, topicId: 8001},
+  {userId: maria, contentId: 201, minutesAgo: 40, text: 'Mrs Adler slept well.'},
+];
+
+/** Ann has read all but the last three messages to everybody, and Ben's last thirty to her. */
+export const sampleMessages = (): Chats => {
+  const messages = samples()
+    .sort((a, b) => b.minutesAgo - a.minutesAgo)
+    .map(({minutesAgo, ...seed}, index): ChatMessage => {
+      const contentId = seed.contentId ?? roof;
+      return {
+        id: 7001 + index,
+        contentId,
+        topicType: 1,
+        topicId: contentId,
+        userId: ann,
+        receiverId: null,
+        createdOn: new Date(Date.now() - minutesAgo * minute).toISOString(),
+        sound: null,
+        ...seed,
+      };
+    });
+  const roomOf = (isPrivate: boolean) =>
+    messages.filter(
+      ({topicType, contentId, receiverId}) =>
+        topicType === 1 && contentId === roof && Boolean(receiverId) === isPrivate,
+    );
+  const lastId = (list: ChatMessage[], unread: number) => list[list.length - 1 - unread].id;
+  return {
+    messages,
+    readMarks: new Map([
+      [`${roof}/${ann}/0`, lastId(roomOf(false), 3)],
+      [`${roof}/${ann}/${ben}`, lastId(roomOf(true), 30)],
+      [`${roof}/${ben}/0`, lastId(roomOf(false), 0)],
+      [`${roof}/${ben}/${ann}`, lastId(roomOf(true), 0)],
+    ]),
+  };
+};
+
+/** A room with so many messages, to see what takes long. */
+export const manyMessages = (contentId: number, length: number): ChatMessage[] =>
+  conversation(length, 10).map(({minutesAgo, ...seed}, index) => ({
+    id: 200_000 + index,
+    contentId,
+    topicType: 1,
+    topicId: contentId,
+    userId: ann,
+    receiverId: null,
+    createdOn: new Date(Date.now() - (length - index) * minute).toISOString(),
+    sound: null,
+    ...seed,
+  }));
