@@ -2,9 +2,8 @@ import type {Phone} from './phone';
 
 /** "Let's go" opens the identity server's page in a window of its own; this gives it back. */
 export const openIdentityPage = async ({page, press}: Phone) => {
-  const opened = page.waitForEvent('popup');
-  await press("Let's go");
-  return opened;
+  const [identityPage] = await Promise.all([page.waitForEvent('popup'), press("Let's go")]);
+  return identityPage;
 };
 
 /** From the landing screen into a tenant: `await signIn(phone, 'Ann Berger', 'Highroof Inspections')`. */

@@ -1,8 +1,15 @@
+import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Suspense} from 'react';
 import {Text} from 'react-native';
 import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
-import {ErrorBoundary, ErrorMessageWithRetry, type Resource, useResource} from '.';
+import {
+  ErrorBoundary,
+  ErrorMessageWithRetry,
+  type Resource,
+  useResource,
+  withErrorBoundary,
+} from '.';
 
 jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
@@ -35,4 +42,32 @@ it('shows the failure of a load, and what a second one brings, be it nothing', a
   expect(screen.getByText('Not loaded')).toBeTruthy();
   await act(async () => fireEvent.press(screen.getByRole('button', {name: 'Retry'})));
   expect(screen.getByText('0 files')).toBeTruthy();
+});
+
+it('tries a screen again when the user comes back to it', () => {
+  let comeBack = () => {};
+  const navigation = {
+    addListener: (_: string, listener: () => void) => {
+      comeBack = listener;
+      return () => {};
+    },
+  };
+  let isBroken = true;
+  const Tab = withErrorBoundary(() => {
+    if (isBroken) {
+      throw new Error('No name');
+    }
+    return <Text>Sessions</Text>;
+  });
+  const {wrapper: Wrapper} = createOfflineTestStore();
+  render(
+    <NavigationContext value={navigation as never}>
+      <Tab />
+    </NavigationContext>,
+    {wrapper: Wrapper},
+  );
+  expect(screen.getByText('return to the previous page.')).toBeTruthy();
+  isBroken = false;
+  act(() => comeBack());
+  expect(screen.getByText('Sessions')).toBeTruthy();
 });
