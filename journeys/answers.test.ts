@@ -1,0 +1,209 @@
+import assert from 'node:assert/strict';
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {codeText, showCode} from './harness/showCode';
+import {signIn} from './harness/signIn';
+import {until} from './harness/until';
+
+const openForm = async (phone: Phone, form: RegExp, person = 'Ann Berger') => {
+  await signIn(phone, person, 'Highroof Inspections');
+  await phone.press(/^Roof survey, Gable Street 4/);
+  await phone.press('Checklists');
+  await phone.press(form);
+};
+
+/** Everything that answers one question, on a screen with many. */
+const question = ({page}: Phone, label: string) =>
+  page.getByRole('group', {name: label}).or(page.getByRole('radiogroup', {name: label}));
+
+const pickDay = async (phone: Phone, label: string) => {
+  await phone.press(new RegExp(`^${label}`));
+  await phone.press(/^(Done|Set time)$/);
+};
+
+journey('an inspector answers ten questions in a row, all under the thumb', async world => {
+  const phone = await world.openPhone();
+  await openForm(phone, /^Gutter and drains/);
+  const {height} = phone.page.viewportSize() ?? {height: 0};
+  const pressLow = async (name: string | RegExp) => {
+    const control = phone.control(name).first();
+    await control.waitFor();
+    await control.scrollIntoViewIfNeeded();
+    const box = await control.boundingBox();
+    assert.ok(box && box.y > height * 0.1, `"${name}" stands at the top of the screen`);
+    await control.click();
+  };
+  const questions = [
+    'Are the gutters clear?',
+    'Do the joints hold?',
+    'Are all brackets tight?',
+    'Does water run to the downpipe?',
+    'Is the leaf guard in place?',
+    'Is the downpipe free?',
+    'Is there rust?',
+    'Is the wall behind it dry?',
+    'Does the drain take the water?',
+    'Should somebody come back?',
+  ];
+  for (const label of questions) {
+    await pressLow(label);
+    await pressLow('Yes');
+    await pressLow('Submit');
+    // It shows at once; the service hears of it in its own time.
+    await phone
+      .control(new RegExp(`^${label.replace('?', '\\?')}, (Not Saved|Submitted)$`))
+      .waitFor();
+  }
+  await phone.control('Should somebody come back?, Submitted').waitFor();
+  const sent = (await world.control.calls()).filter(
+    ({method, path}) => method === 'POST' && path === '/api/formanswers',
+  );
+  assert.equal(sent.length, questions.length);
+});
+
+journey('every kind of question is answered against a photo of a folder', async world => {
+  const phone = await world.openPhone();
+  const ben = await world.openPhone();
+  await openForm(phone, /^Roof inspection/);
+  await openForm(ben, /^Roof inspection/, 'Ben Okafor');
+  await phone.press('South side');
+  await ben.press('South side');
+
+  await phone.press('Condition of the tiles');
+  await phone.press('Worn');
+  await phone.press('Submit');
+  await phone.press('What did you find?');
+  await phone.press('Moss');
+  await phone.press('Cracked tiles');
+  await phone.press('Submit');
+  await phone.press(/^Material/);
+  await phone.field(/^Material/).click();
+  await phone.press('Slate');
+  await phone.press('Submit');
+  await phone.press('Serial number of the roof window');
+  await showCode(phone);
+  await phone.press('Scan a code');
+  await phone.press('OK');
+  await until(
+    () => phone.field('Serial number of the roof window').inputValue(),
+    text => text === codeText,
+  );
+  await phone.press('Submit');
+  await phone.press('Remarks for the office');
+  await phone.press('Submit');
+  await phone.sees('Please, answer the question');
+  await phone.press('OK');
+  await phone.fill('Remarks for the office', 'Come back with a longer ladder.');
+  await phone.press('Submit');
+  await phone.press('Last cleaned on');
+  await pickDay(phone, 'Last cleaned on');
+  await phone.press('Submit');
+  await phone.press('Next visit');
+  await pickDay(phone, 'Next visit');
+  await phone.press('Done');
+  await phone.press('Submit');
+
+  // The other one's questions change as the answers come, on this side of the roof only.
+  await ben.control('Next visit, Submitted').waitFor();
+  await ben.press('North side');
+  await ben.control('Next visit').waitFor();
+});
+
+/** What reached the service of a form, as its own list of answers tells it. */
+const answersOf = async (phone: Phone, label: string) => {
+  await question(phone, label).getByRole('button', {name: 'Answers', exact: true}).click();
+  await phone
+    .control(/Ann Berger/)
+    .first()
+    .waitFor();
+  const texts = await phone.control(/Ann Berger/).allInnerTexts();
+  await phone.press('Back');
+  return texts;
+};
+
+journey('a form with all its questions on one screen is answered together', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openForm(phone, /^Daily safety check/);
+  const submit = phone.control('Submit');
+  assert.ok(await submit.isDisabled());
+
+  // The first tick keeps those that are there, and what is typed counts before the field is left.
+  await phone.press('Helmet');
+  await phone.press('Harness');
+  await question(phone, 'Is the ladder secured?').getByRole('radio', {name: 'No'}).click();
+  await phone.fill('Anything unsafe?', 'The tarpaulin is loose.');
+  await submit.click();
+  await until(
+    async () => (await control.calls()).filter(({path}) => path === '/api/formanswers').length,
+    count => count === 3,
+  );
+  const [answer] = await answersOf(phone, 'Anything unsafe?');
+  assert.match(answer, /The tarpaulin is loose/);
+
+  // A refused answer leaves what the service has.
+  const refusal = {Error: {Message: 'The checklist is closed.'}};
+  await control.answerNext({path: '/api/formanswers', status: 400, body: refusal});
+  const ladder = question(phone, 'Is the ladder secured?');
+  await ladder.getByRole('radio', {name: 'Yes'}).click();
+  await submit.click();
+  await phone.sees("Can't save answers");
+  await phone.sees('The checklist is closed.');
+  await phone.press('Discard');
+  await ladder.getByRole('radio', {name: 'No', checked: true}).waitFor();
+
+  await phone.press('Get Pass');
+  await phone.sees('Pass');
+  await phone.page.getByRole('img', {name: 'Code of the pass'}).locator('svg').waitFor();
+});
+
+journey('whoever leaves with unsent answers is asked, whichever way it goes', async world => {
+  const phone = await world.openPhone();
+  await openForm(phone, /^Daily safety check/);
+  await phone.press('Gloves');
+  await phone.press('Back');
+  await phone.sees('Unsubmitted checklist answers');
+  await phone.press('Stay');
+  await phone.press('Media');
+  await phone.press('Back');
+  await phone.press('Stay');
+  await phone.press('Checklists');
+  assert.ok(await phone.control('Gloves').isChecked());
+  await phone.press('Media');
+  await phone.press('Back');
+  await phone.press('Leave');
+  await phone.control(/^Roof survey, Gable Street 4/).waitFor();
+});
+
+journey('answers given without a network outlive a restart and arrive once', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openForm(phone, /^Gutter and drains/);
+  await phone.control('Is there rust?').waitFor();
+  await control.goOffline();
+  await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
+  await phone.press('Is there rust?');
+  await phone.press('No');
+  await phone.press('Submit');
+  await phone.control('Is there rust?, Not Saved').waitFor();
+  await phone.press('Back');
+  await phone.press(/^Daily safety check/);
+  await phone.press('Boots');
+  await phone.press('Submit');
+
+  await phone.page.reload();
+  await phone.press(/^Roof survey, Gable Street 4/);
+  await phone.press('Checklists');
+  await phone.press(/^Daily safety check/);
+  await phone.page.getByRole('checkbox', {name: 'Boots', checked: true}).waitFor();
+  await control.goOnline();
+  await phone.press('Sync');
+  await phone.page.getByLabel('Online', {exact: true}).filter({visible: true}).first().waitFor();
+  await phone.press('Back');
+  await phone.press(/^Gutter and drains/);
+  await phone.control('Is there rust?, Submitted').waitFor();
+  const sent = (await control.calls()).filter(
+    ({method, path, status}) => method === 'POST' && path === '/api/formanswers' && status === 200,
+  );
+  assert.equal(sent.length, 2);
+});
