@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
@@ -68,4 +69,17 @@ journey('an answer asks for a further form, and new photos are counted', async w
   await ben.press('Select Media');
   await (await choosing).setFiles('service/files/samples/photo.jpg');
   await ann.sees('Total per session: 9 out of 5');
+});
+
+journey('a form that a reviewer looks at stays attached', async ({openPhone}) => {
+  const phone = await openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Solar panels, Ridge Road 12/);
+  await phone.press('Checklists');
+  await phone.press('Menu of Chimney');
+  assert.ok(await phone.control('Detach').isDisabled());
+  await phone.page.keyboard.press('Escape');
+  await phone.press('Menu of Daily safety check');
+  assert.ok(await phone.control('Detach').isEnabled());
+  assert.equal(await phone.control('Submit For Review').count(), 0);
 });

@@ -6,6 +6,17 @@ export enum ServerReviewerStatus {
   Completed = 3,
 }
 
+/** What a review is for. */
+export const ContentSharingType = {
+  Shared: 0,
+  Published: 1,
+  ForReview: 2,
+  ContentsMerging: 3,
+  LinkedContentsMerging: 4,
+  MergeForReview: 5,
+  MergeReviewedData: 6,
+} as const;
+
 /** A check of a session's forms and pages, as the service sends it. */
 export type ServerReview = {
   Id: number;
@@ -32,6 +43,7 @@ export type ContentReview = {
   pagesIds: number[];
   reviewerId: number;
   formPrototypeIds: number[];
+  /** One of `ContentSharingType`. */
   type: number;
   /** The session that receives the forms of a merge. */
   targetContentId: number | null;

@@ -1,11 +1,10 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {type ContentReview, ContentSharingType} from '@/core/records/contentReview';
+import {ContentSharingType} from '@/core/records/review';
 import type {RootState} from '@/core/store/rootReducer';
 import {contentSelector} from './sessionSelectors';
 
 /** The reviews of the open session. What lies under a running one can't be changed. */
-export const contentReviewsSelector = (state: RootState) =>
-  state.session.contentReviews as ContentReview[];
+export const contentReviewsSelector = (state: RootState) => state.session.contentReviews;
 
 const lockingReviewsSelector = createSelector(contentReviewsSelector, reviews =>
   reviews.filter(({isReviewContentDisabled}) => isReviewContentDisabled),
