@@ -26,10 +26,24 @@ const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) 
   };
 };
 
-export const pictures: NativeLibrary = ({device}) => {
+export const pictures: NativeLibrary = ({device, engine}) => {
   const camera = permission(device, 'camera');
   const gallery = permission(device, 'gallery');
+  const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
+
+  class Asset extends SharedObject {
+    static async create(path: string) {
+      device.gallery.push(path);
+    }
+  }
+
+  /** Nobody looks at the result, so the picture stays as it is. */
+  const manipulate = (uri: string) => ({
+    renderAsync: async () => ({saveAsync: async () => ({uri})}),
+  });
   return {
+    ExpoMediaLibraryNext: {Asset},
+    ExpoImageManipulator: {manipulate},
     ExponentImagePicker: {
       getCameraPermissionsAsync: camera.check,
       requestCameraPermissionsAsync: camera.request,
