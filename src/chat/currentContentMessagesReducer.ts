@@ -81,12 +81,13 @@ export const currentContentMessagesReducer = forgetAtRestart(
         if (messagesSkip > messages.length) {
           return;
         }
-        if (page.length > 0) {
-          const merge = messagesSkip === 0 ? mergeNewestPage : mergeMessages;
-          state.chatRoomsMessages[chatRoomId] = merge(messages, page);
-        }
+        const merge = messagesSkip === 0 ? mergeNewestPage : mergeMessages;
+        const merged = page.length > 0 ? merge(messages, page) : messages;
+        state.chatRoomsMessages[chatRoomId] = merged;
         if (isShown) {
-          state.endOfList = page.length === 0;
+          // Older messages that are all known would be asked for again and again.
+          state.endOfList =
+            page.length === 0 || (messagesSkip > 0 && merged.length === messages.length);
         }
       })
       .addCase(chat.getChatMessagesByContentIdFailed, (state, {payload}) => {

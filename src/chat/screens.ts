@@ -1,3 +1,6 @@
-import type {ScreenTable} from '@/core/navigation/lazyScreen';
+import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {routes} from '@/core/navigation/routes';
 
-export const chatScreens: ScreenTable = {};
+export const chatScreens: ScreenTable = {
+  [routes.Chat]: lazyScreen(() => import('./ChatWrapper')),
+};

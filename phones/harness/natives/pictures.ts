@@ -4,18 +4,14 @@ import {permission} from './permissions';
 
 type Options = {allowsMultipleSelection?: boolean; preferredAssetRepresentationMode?: string};
 
-/** An iPhone's gallery gives its own format, unless it is told that others must read it too. */
-const formatIn = (device: Device, mime: string, mode?: string) =>
-  device.system === 'ios' && mime === 'image/jpeg' && mode !== 'compatible' ? 'image/heic' : mime;
-
-const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) => {
+const picked = (device: Device, {allowsMultipleSelection}: Options) => {
   const chosen = device.pictures.splice(0, allowsMultipleSelection ? undefined : 1);
   return {
     canceled: chosen.length === 0,
     assets: chosen.length
       ? chosen.map(({path, mime, name, size}) => ({
           uri: path,
-          mimeType: formatIn(device, mime, options.preferredAssetRepresentationMode),
+          mimeType: mime,
           fileName: name,
           fileSize: size,
           type: mime.split('/')[0],
@@ -26,31 +22,16 @@ const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) 
   };
 };
 
-export const pictures: NativeLibrary = ({device, engine}) => {
+export const pictures: NativeLibrary = ({device}) => {
   const camera = permission(device, 'camera');
   const gallery = permission(device, 'gallery');
-  const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
-
-  class Asset extends SharedObject {
-    static async create(path: string) {
-      device.gallery.push(path);
-    }
-  }
-
-  /** Nobody looks at the result, so the picture stays as it is. */
-  const manipulate = (uri: string) => ({
-    renderAsync: async () => ({saveAsync: async () => ({uri})}),
-  });
   return {
-    ExpoMediaLibraryNext: {Asset},
-    ExpoImageManipulator: {manipulate},
     ExponentImagePicker: {
       getCameraPermissionsAsync: camera.check,
       requestCameraPermissionsAsync: camera.request,
       getMediaLibraryPermissionsAsync: gallery.check,
       requestMediaLibraryPermissionsAsync: gallery.request,
-      launchCameraAsync: async (options: Options) =>
-        picked(device, {...options, preferredAssetRepresentationMode: 'compatible'}),
+      launchCameraAsync: async (options: Options) => picked(device, options),
       launchImageLibraryAsync: async (options: Options) => picked(device, options),
       getPendingResultAsync: async () => null,
     },

@@ -3,6 +3,7 @@ import {combineReducers} from '@reduxjs/toolkit';
 import {currentUserReducer} from '@/auth/currentUserReducer';
 import {loginReducer} from '@/auth/loginReducer';
 import {currentContentMessagesReducer} from '@/chat/currentContentMessagesReducer';
+import {unsentMessagesReducer} from '@/chat/input/unsentMessages';
 import {translatorReducer} from '@/chat/translatorReducer';
 import {cameraSettingsReducer} from '@/conference/cameraSettingsReducer';
 import {defaultJitsiConfigReducer} from '@/conference/defaultJitsiConfigReducer';
@@ -41,6 +42,7 @@ export const rootReducer = combineReducers({
   currentContentPages: currentContentPagesReducer,
   currentContentUsers: currentContentUsersReducer,
   currentContentMessages: currentContentMessagesReducer,
+  unsentMessages: unsentMessagesReducer,
   currentContentRecording: currentContentRecordingReducer,
   notifications: inAppNotificationsReducer,
   syncProcessing: syncProcessingReducer,

@@ -10,8 +10,6 @@ import {
 } from '@/core/actions/backupActions';
 import {combineActions} from '@/core/actions/combineActions';
 import {
-  attachFormToContentFailed,
-  attachFormToContentRequest,
   detachFormFromContentFailed,
   detachFormFromContentRequest,
   resetForms,
@@ -47,22 +45,12 @@ const statuses = createReducer({} as Record<string, FormStatus>, builder => {
     .addCase(resetForms, () => ({}));
 });
 
-/**
- * The user waits for the list, also for a form that is being attached. What the last run waited for
- * will not come any more.
- */
+/** The user waits for the list. The last run's wait is over. */
 const isProcessing = createReducer(false, builder => {
   builder
-    .addCase(attachFormToContentRequest, () => true)
     .addCase(syncBackupForms, (_, {payload}) => !payload?.skipProcessing)
     .addMatcher(
-      combineActions(
-        attachFormToContentFailed,
-        syncBackupFormsSuccess,
-        syncBackupFormsFailed,
-        resetForms,
-        initApp,
-      ),
+      combineActions(syncBackupFormsSuccess, syncBackupFormsFailed, resetForms, initApp),
       () => false,
     );
 });

@@ -19,6 +19,7 @@ export const persistConfig = {
     'currentContentPages',
     'currentContentUsers',
     'currentContentMessages',
+    'unsentMessages',
     'theme',
     'trackingMap',
     'health',

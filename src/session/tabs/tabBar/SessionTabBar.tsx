@@ -55,8 +55,10 @@ export const SessionTabBar = ({
         </HiddenTabsSheet>
       )}
       <View style={[styles.bar, {backgroundColor, paddingBottom}]}>
-        <View role="tablist" style={styles.row}>
-          {visible.map(renderTab)}
+        <View style={styles.row}>
+          <View role="tablist" style={[styles.tabs, {flex: visible.length}]}>
+            {visible.map(renderTab)}
+          </View>
           {hidden.length > 0 && (
             <Tab
               role="button"
@@ -76,4 +78,5 @@ export const SessionTabBar = ({
 const styles = StyleSheet.create({
   bar: {alignItems: 'center'},
   row: {flexDirection: 'row', width: '100%', maxWidth: 450},
+  tabs: {flexDirection: 'row'},
 });

@@ -40,6 +40,8 @@ export type AvatarProps = {
   onPress?: () => void;
   /** Says more than the name, where a press does something. */
   accessibilityLabel?: string;
+  /** What it stands in says the name already. */
+  isDecoration?: boolean;
   testID?: string;
 };
 
@@ -130,7 +132,13 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
       {content}
     </Touchable>
   ) : (
-    <View accessible style={box} role="img" aria-label={label} testID={props.testID}>
+    <View
+      {...(props.isDecoration
+        ? {'aria-hidden': true}
+        : {accessible: true, role: 'img' as const, 'aria-label': label})}
+      style={box}
+      testID={props.testID}
+    >
       {content}
     </View>
   );

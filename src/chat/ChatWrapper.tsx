@@ -1,0 +1,32 @@
+import {StyleSheet, View} from 'react-native';
+import {closeSessionRequest} from '@/core/actions/sessionActions';
+import {routes} from '@/core/navigation/routes';
+import {useAppDispatch} from '@/core/store/hooks';
+import {SessionHeader} from '@/ui/components/headers';
+import {AndroidBackMode, useAndroidBackButton} from '@/ui/hooks/useAndroidBackButton';
+import {palette} from '@/ui/theme/palette';
+import {GoToCallButtonContainer} from '@/users/GoToCallButtonContainer';
+import {SelectedChatRoom} from './room/ChatRoomContainer';
+import {ChatRoomListContainer} from './room/ChatRoomListContainer';
+
+/** The chat of the open session. */
+const ChatWrapper = () => {
+  const dispatch = useAppDispatch();
+  useAndroidBackButton({route: routes.SessionCall, mode: AndroidBackMode.InCall});
+  return (
+    <View style={styles.screen}>
+      <SessionHeader
+        title="Chat"
+        rightComponent={<GoToCallButtonContainer />}
+        blockGoBackDuringCall
+        goBack={() => dispatch(closeSessionRequest())}
+      />
+      <ChatRoomListContainer />
+      <SelectedChatRoom />
+    </View>
+  );
+};
+
+export default ChatWrapper;
+
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: palette.surface}});

@@ -1,0 +1,79 @@
+import {useEffect, useMemo} from 'react';
+import type {StyleProp, ViewStyle} from 'react-native';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {useOffline} from '@/ui/hooks/useOffline';
+import type {FormattedMessage} from '../state/chatMessage';
+import {InputMessage} from './InputMessage';
+import {removeRecording} from './recordings';
+import {getPlaceKey, unsentMessagesSelector} from './unsentMessages';
+import {findArrived, useSendMessage} from './useSendMessage';
+import {useUnsentText} from './useUnsentText';
+
+export type InputMessageProps = {
+  topicId: number;
+  topicType: number;
+  /** The other one in a private room, null in the room of all. Discussions have no receivers. */
+  receiverId?: number | null;
+  /** The chat's newest messages: what can't be seen here may still have arrived. */
+  messagesList: FormattedMessage[];
+  isDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+const InputForSession = ({
+  contentId,
+  topicId,
+  topicType,
+  receiverId,
+  messagesList,
+  isDisabled = false,
+  style,
+}: InputMessageProps & {contentId: number}) => {
+  const place = useMemo(
+    () => ({contentId, topicId, topicType, receiverId}),
+    [contentId, topicId, topicType, receiverId],
+  );
+  const placeKey = getPlaceKey(place);
+  const unsent = useAppSelector(unsentMessagesSelector);
+  const waiting = useMemo(() => unsent.filter(one => one.place === placeKey), [unsent, placeKey]);
+  const currentUserId = useAppSelector(currentUserIdSelector);
+  const {skipInOffline} = useOffline();
+  const {text, setText} = useUnsentText(waiting);
+  const {send, isSending, forget} = useSendMessage(place);
+
+  const arrived = waiting.find(message => findArrived(messagesList, message, currentUserId));
+  useEffect(() => {
+    if (arrived) {
+      forget(arrived.id);
+      void removeRecording(arrived.recording);
+    }
+  }, [arrived, forget]);
+
+  const sentAfterId = messagesList[0]?.messageId ?? 0;
+  const sendText = () =>
+    skipInOffline(() => {
+      if (text !== '') {
+        setText('');
+        void send({id: Date.now(), place: placeKey, text, sentAfterId});
+      }
+    });
+
+  return (
+    <InputMessage
+      message={text}
+      isDisabled={isDisabled}
+      isLoading={isSending}
+      style={style}
+      onSetMessageText={setText}
+      onAddMessage={sendText}
+    />
+  );
+};
+
+/** Writes or speaks to a room of the open session, or about a page or an answer. */
+export const InputMessageContainer = (props: InputMessageProps) => {
+  const content = useAppSelector(contentSelector);
+  return content && <InputForSession {...props} contentId={content.contentId} />;
+};

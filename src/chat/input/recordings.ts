@@ -1,0 +1,14 @@
+import {DOCUMENT_FOLDER_PATH} from '@/core/files/folders';
+import {getAbsoluteFilePath} from '@/core/files/storedPaths';
+import {files} from '@/platform/files';
+import type {Recording} from './unsentMessages';
+
+/** Voice messages until they are sent or given up. */
+export const recordingsFolder = `${DOCUMENT_FOLDER_PATH}/voiceMessages`;
+
+/** A file that stays costs some room, but nobody has to hear of it. */
+export const removeRecording = async (recording?: Recording) => {
+  if (recording) {
+    await files.remove(getAbsoluteFilePath(recording.path)).catch(error => console.warn(error));
+  }
+};

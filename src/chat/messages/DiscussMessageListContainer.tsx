@@ -1,0 +1,30 @@
+import {memo, useRef, useState} from 'react';
+import type {FormattedMessage} from '../state/chatMessage';
+import {MessageList, type MessageListHandle} from './MessageList';
+import {countBelow, MaxMessagesCountTo} from './reading';
+import {useFollowNewest} from './useFollowNewest';
+
+type DiscussMessageListProps = {
+  messagesList: FormattedMessage[];
+  isLoadingPrevMessages: boolean;
+  withTranslation?: boolean;
+  onEndReached: (isScrolling: boolean) => void;
+};
+
+/** The messages about a page or an answer. Nobody counts what is read there. */
+export const DiscussMessageListContainer = memo((props: DiscussMessageListProps) => {
+  const {messagesList} = props;
+  const list = useRef<MessageListHandle>(null);
+  const [idsInView, setIdsInView] = useState<number[]>([]);
+  useFollowNewest(list, messagesList, idsInView);
+  return (
+    <MessageList
+      {...props}
+      ref={list}
+      isScrollToBeginAvailable={
+        countBelow(messagesList, idsInView) > MaxMessagesCountTo.showScrollButton
+      }
+      onViewableItemsChanged={setIdsInView}
+    />
+  );
+});

@@ -1,0 +1,25 @@
+import {memo, useMemo} from 'react';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import type {FormattedMessage} from '../state/chatMessage';
+import {Message} from './Message';
+import {getMessageRow} from './messageRow';
+
+type MessageContainerProps = {
+  messageData: FormattedMessage;
+  /** The next older one, if it is there. */
+  previousMessageData?: FormattedMessage;
+  withTranslation: boolean;
+  withAnimation: boolean;
+  isFirstUnreadMessage: boolean;
+};
+
+export const MessageContainer = memo(({previousMessageData, ...props}: MessageContainerProps) => {
+  const {messageData} = props;
+  const currentUserId = useAppSelector(currentUserIdSelector);
+  const row = useMemo(
+    () => getMessageRow(messageData, previousMessageData),
+    [messageData, previousMessageData],
+  );
+  return <Message {...props} {...row} isAuthor={messageData.userId === currentUserId} />;
+});

@@ -1,0 +1,238 @@
+import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
+import {type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef} from 'react';
+import {ActivityIndicator, Keyboard, StyleSheet, View} from 'react-native';
+import {RoundButton} from '@/ui/components/buttons';
+import Icon from '@/ui/components/display/Icon';
+import Text from '@/ui/components/display/Text';
+import {useLatest} from '@/ui/hooks/useLatest';
+import {palette} from '@/ui/theme/palette';
+import {useTheme} from '@/ui/theme/useTheme';
+import type {FormattedMessage} from '../state/chatMessage';
+import {PlayingAudioUrlProvider} from './AudioMessage';
+import {MessageContainer} from './MessageContainer';
+
+export type MessageListHandle = {
+  scrollToNewest(): void;
+  /** Brings the message to the top, as far as there are enough newer ones. */
+  scrollToMessage(messageId: number): Promise<void>;
+};
+
+type MessageListProps = {
+  ref?: Ref<MessageListHandle>;
+  /** The newest first */
+  messagesList: FormattedMessage[];
+  isLoadingPrevMessages: boolean;
+  withTranslation?: boolean;
+  /** The user comes near the oldest message. Whoever loads decides whether there is more. */
+  onEndReached: (isScrolling: boolean) => void;
+  firsUnreadMessageId?: number;
+  /** False while the list is on its way to the first unread message. */
+  isScrollToUnreadEnds?: boolean;
+  isScrollToBeginAvailable: boolean;
+  onViewableItemsChanged: (messageIds: number[]) => void;
+};
+
+const getKey = ({messageId}: FormattedMessage) => String(messageId);
+
+/** Begins with the newest message; those in view stay where they are when others come in around them. */
+const fromBottom = {startRenderingFromBottom: true};
+const viewabilityConfig = {itemVisiblePercentThreshold: 50, minimumViewTime: 10};
+
+const MOST_TRIES = 5;
+
+/** The list draws a new row a moment after it got it. */
+const DRAWING_TIME = 1000;
+
+/** Which messages have come since the list first showed some. */
+const useNewMessages = (newestId?: number) => {
+  const shownId = useRef<number>(undefined);
+  useEffect(() => {
+    const show = () => {
+      shownId.current = newestId;
+    };
+    if (shownId.current === undefined) {
+      return show();
+    }
+    const timer = setTimeout(show, DRAWING_TIME);
+    return () => clearTimeout(timer);
+  }, [newestId]);
+  return useCallback(
+    (messageId: number) => shownId.current !== undefined && messageId > shownId.current,
+    [],
+  );
+};
+
+/** The messages of a chat, the newest at the bottom. */
+const FilledMessageList = ({
+  ref,
+  messagesList,
+  isLoadingPrevMessages,
+  withTranslation = false,
+  onEndReached,
+  firsUnreadMessageId,
+  isScrollToUnreadEnds = true,
+  isScrollToBeginAvailable,
+  onViewableItemsChanged,
+}: MessageListProps) => {
+  const {primary} = useTheme().colors;
+  const list = useRef<FlashListRef<FormattedMessage>>(null);
+  const messages = useMemo(() => [...messagesList].reverse(), [messagesList]);
+  const isNew = useNewMessages(messagesList[0]?.messageId);
+  const latest = useLatest({messages, onEndReached});
+  const isAtBottom = useRef(true);
+
+  const scrollToNewest = () => void list.current?.scrollToEnd({animated: true});
+  useImperativeHandle(ref, () => ({
+    scrollToNewest,
+    scrollToMessage: async messageId => {
+      // Rows that have just come are still finding their heights: the first try can miss.
+      for (let tries = 0; tries < MOST_TRIES; tries++) {
+        await new Promise(resolve => setTimeout(resolve, 100));
+        const index = latest.current.messages.findIndex(one => one.messageId === messageId);
+        await list.current?.scrollToIndex({index, animated: tries === 0, viewPosition: 0});
+        const {startIndex = 0, endIndex = 0} = list.current?.computeVisibleIndices() ?? {};
+        if (startIndex <= index && index <= endIndex) {
+          return;
+        }
+      }
+    },
+  }));
+
+  const askForOlder = useCallback(
+    (isScrolling: boolean) => {
+      const {getAbsoluteLastScrollOffset, getWindowSize} = list.current ?? {};
+      const offset = getAbsoluteLastScrollOffset?.();
+      if (offset !== undefined && getWindowSize && offset <= getWindowSize().height) {
+        latest.current.onEndReached(isScrolling);
+      }
+    },
+    [latest],
+  );
+
+  const onScroll = () => {
+    const {current} = list;
+    if (current) {
+      const below =
+        current.getChildContainerDimensions().height -
+        current.getWindowSize().height -
+        current.getAbsoluteLastScrollOffset();
+      isAtBottom.current = below < 60;
+    }
+    askForOlder(true);
+  };
+
+  // A short chat asks on without a scroll, until it fills the screen.
+  const oldestId = messages[0]?.messageId;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each page of older messages counts
+  useEffect(() => {
+    const timer = setTimeout(() => askForOlder(false), 300);
+    return () => clearTimeout(timer);
+  }, [oldestId, isLoadingPrevMessages, askForOlder]);
+
+  /** The keyboard takes its room from the list: what was read last must stay above it. */
+  const stayAtBottom = () => {
+    if (isAtBottom.current) {
+      requestAnimationFrame(() => list.current?.scrollToEnd({animated: false}));
+    }
+  };
+
+  const renderItem = useCallback(
+    ({item, index}: {item: FormattedMessage; index: number}) => (
+      <MessageContainer
+        messageData={item}
+        previousMessageData={messages[index - 1]}
+        withTranslation={withTranslation}
+        withAnimation={isNew(item.messageId)}
+        isFirstUnreadMessage={item.messageId === firsUnreadMessageId}
+      />
+    ),
+    [messages, withTranslation, firsUnreadMessageId, isNew],
+  );
+
+  const reportView = useLatest(onViewableItemsChanged);
+  const onViewChange = useCallback(
+    ({viewableItems}: {viewableItems: ViewToken<FormattedMessage>[]}) =>
+      reportView.current(viewableItems.map(({item}) => item.messageId)),
+    [reportView],
+  );
+
+  return (
+    <View style={styles.area} onLayout={stayAtBottom}>
+      <FlashList
+        ref={list}
+        data={messages}
+        renderItem={renderItem}
+        keyExtractor={getKey}
+        maintainVisibleContentPosition={fromBottom}
+        onScroll={onScroll}
+        viewabilityConfig={viewabilityConfig}
+        onViewableItemsChanged={onViewChange}
+        ListHeaderComponent={
+          <View style={styles.older}>
+            {isLoadingPrevMessages && isScrollToUnreadEnds && (
+              <ActivityIndicator
+                size="large"
+                color={palette.inactive}
+                accessibilityLabel="Loading older messages"
+              />
+            )}
+          </View>
+        }
+        keyboardShouldPersistTaps="always"
+        onScrollBeginDrag={Keyboard.dismiss}
+      />
+      {!isScrollToUnreadEnds && (
+        <ActivityIndicator
+          size="small"
+          color={palette.inactive}
+          accessibilityLabel="Looking for unread messages"
+          style={styles.corner}
+        />
+      )}
+      {isScrollToBeginAvailable && (
+        <RoundButton
+          icon={{name: 'arrow-down', type: 'material-community', size: 30}}
+          accessibilityLabel="Newest messages"
+          onPress={scrollToNewest}
+          containerStyle={styles.corner}
+          style={[styles.newest, {backgroundColor: primary}]}
+        />
+      )}
+    </View>
+  );
+};
+
+const EmptyMessageList = ({isLoadingPrevMessages}: MessageListProps) => (
+  <View style={[styles.area, styles.empty]}>
+    {isLoadingPrevMessages && (
+      <ActivityIndicator
+        size="large"
+        color={palette.inactive}
+        accessibilityLabel="Loading"
+        style={styles.loading}
+      />
+    )}
+    <Icon name="chat" size={54} color={palette.inactive} />
+    <Text style={styles.emptyText}>Chat history is empty...</Text>
+  </View>
+);
+
+export const MessageList = (props: MessageListProps) => (
+  <PlayingAudioUrlProvider>
+    {props.messagesList.length > 0 ? (
+      <FilledMessageList {...props} />
+    ) : (
+      <EmptyMessageList {...props} />
+    )}
+  </PlayingAudioUrlProvider>
+);
+
+const styles = StyleSheet.create({
+  area: {flex: 1, backgroundColor: palette.surface},
+  older: {height: 50, justifyContent: 'center'},
+  corner: {position: 'absolute', right: 5, bottom: 5},
+  newest: {width: 40, height: 40, margin: 0, opacity: 0.5},
+  empty: {alignItems: 'center', justifyContent: 'center', paddingBottom: 50},
+  emptyText: {fontSize: 18, color: palette.inactive},
+  loading: {position: 'absolute', top: 10},
+});
