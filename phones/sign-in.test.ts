@@ -1,3 +1,4 @@
+import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 
 phoneJourney('sign in, close the app, log out', async ({phone}) => {
@@ -11,3 +12,24 @@ phoneJourney('sign in, close the app, log out', async ({phone}) => {
   await phone.restart();
   await phone.sees("Let's go");
 });
+
+phoneJourney(
+  'a sign-in that is renewed while the iPhone is locked lasts',
+  async ({phone, control}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    phone.leaveApp();
+    phone.device.isLocked = true;
+    const before = [...phone.device.secrets.values()].map(({value}) => value);
+    await control.expireTokens();
+    phone.goOffline();
+    phone.goOnline();
+    await until(
+      async () => [...phone.device.secrets.values()].map(({value}) => value),
+      now => now.some(value => !before.includes(value)),
+    );
+    phone.device.isLocked = false;
+    await phone.restart();
+    await phone.sees('Account menu');
+  },
+  ['ios'],
+);

@@ -12,15 +12,18 @@ import {createViews} from './views';
 
 const bundles = new Map<System, vm.Script>();
 
-/** The app's script as `npm run phones` has built it. Reading it takes a while, so it happens once. */
-const bundleFor = (system: System) => {
-  const known = bundles.get(system);
-  if (known) {
-    return known;
-  }
+/** The app's script, as `npm run phones` has built it. */
+export const bundlePath = (system: System) => {
   const folder = join('build/phones/_expo/static/js', system);
-  const [filename] = readdirSync(folder).filter(file => file.endsWith('.js'));
-  const script = new vm.Script(readFileSync(join(folder, filename), 'utf8'), {filename});
+  const name = readdirSync(folder).find(file => file.endsWith('.js'));
+  return join(folder, name ?? '');
+};
+
+/** Reading it takes a while, so it happens once. */
+const bundleFor = (system: System) => {
+  const script =
+    bundles.get(system) ??
+    new vm.Script(readFileSync(bundlePath(system), 'utf8'), {filename: `${system}.js`});
   bundles.set(system, script);
   return script;
 };

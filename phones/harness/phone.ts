@@ -9,6 +9,7 @@ import {networkEvent, networkState} from './natives/network';
 import {notificationOf, responseTo} from './natives/pushes';
 import {elementsOf, isNamed, type Name} from './screen';
 import {createSystemBrowser} from './systemBrowser';
+import type {View} from './views';
 
 const pressable = /^(button|link|tab|menuitem|checkbox|radio|switch|togglebutton|imagebutton)$/;
 
@@ -104,6 +105,14 @@ export const openPhone = (system: System, serviceAddress: string) => {
         async () => texts().filter(isNamed(text)),
         found => found.length === 0,
       ),
+    /** Where the picture in a control comes from. */
+    pictureIn: (name: Name) => {
+      const drawn = (view: View): string | undefined =>
+        (view.props.source as {uri: string}[] | undefined)?.[0]?.uri ??
+        view.children.map(drawn).find(Boolean);
+      const view = phone.control(name)?.view;
+      return view && drawn(view);
+    },
     /** Everything that shows, for your own eyes. */
     describe: () => texts().join('\n'),
 

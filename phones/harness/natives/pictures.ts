@@ -4,14 +4,18 @@ import {permission} from './permissions';
 
 type Options = {allowsMultipleSelection?: boolean; preferredAssetRepresentationMode?: string};
 
-const picked = (device: Device, {allowsMultipleSelection}: Options) => {
+/** An iPhone's gallery gives its own format, unless it is told that others must read it too. */
+const formatIn = (device: Device, mime: string, mode?: string) =>
+  device.system === 'ios' && mime === 'image/jpeg' && mode !== 'compatible' ? 'image/heic' : mime;
+
+const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) => {
   const chosen = device.pictures.splice(0, allowsMultipleSelection ? undefined : 1);
   return {
     canceled: chosen.length === 0,
     assets: chosen.length
       ? chosen.map(({path, mime, name, size}) => ({
           uri: path,
-          mimeType: mime,
+          mimeType: formatIn(device, mime, options.preferredAssetRepresentationMode),
           fileName: name,
           fileSize: size,
           type: mime.split('/')[0],
@@ -22,16 +26,31 @@ const picked = (device: Device, {allowsMultipleSelection}: Options) => {
   };
 };
 
-export const pictures: NativeLibrary = ({device}) => {
+export const pictures: NativeLibrary = ({device, engine}) => {
   const camera = permission(device, 'camera');
   const gallery = permission(device, 'gallery');
+  const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
+
+  class Asset extends SharedObject {
+    static async create(path: string) {
+      device.gallery.push(path);
+    }
+  }
+
+  /** Nobody looks at the result, so the picture stays as it is. */
+  const manipulate = (uri: string) => ({
+    renderAsync: async () => ({saveAsync: async () => ({uri})}),
+  });
   return {
+    ExpoMediaLibraryNext: {Asset},
+    ExpoImageManipulator: {manipulate},
     ExponentImagePicker: {
       getCameraPermissionsAsync: camera.check,
       requestCameraPermissionsAsync: camera.request,
       getMediaLibraryPermissionsAsync: gallery.check,
       requestMediaLibraryPermissionsAsync: gallery.request,
-      launchCameraAsync: async (options: Options) => picked(device, options),
+      launchCameraAsync: async (options: Options) =>
+        picked(device, {...options, preferredAssetRepresentationMode: 'compatible'}),
       launchImageLibraryAsync: async (options: Options) => picked(device, options),
       getPendingResultAsync: async () => null,
     },

@@ -10,6 +10,8 @@ import {
 } from '@/core/actions/backupActions';
 import {combineActions} from '@/core/actions/combineActions';
 import {
+  attachFormToContentFailed,
+  attachFormToContentRequest,
   detachFormFromContentFailed,
   detachFormFromContentRequest,
   resetForms,
@@ -45,12 +47,22 @@ const statuses = createReducer({} as Record<string, FormStatus>, builder => {
     .addCase(resetForms, () => ({}));
 });
 
-/** The user waits for the list. The last run's wait is over. */
+/**
+ * The user waits for the list, also for a form that is being attached. What the last run waited for
+ * will not come any more.
+ */
 const isProcessing = createReducer(false, builder => {
   builder
+    .addCase(attachFormToContentRequest, () => true)
     .addCase(syncBackupForms, (_, {payload}) => !payload?.skipProcessing)
     .addMatcher(
-      combineActions(syncBackupFormsSuccess, syncBackupFormsFailed, resetForms, initApp),
+      combineActions(
+        attachFormToContentFailed,
+        syncBackupFormsSuccess,
+        syncBackupFormsFailed,
+        resetForms,
+        initApp,
+      ),
       () => false,
     );
 });

@@ -1,0 +1,45 @@
+import assert from 'node:assert/strict';
+import {until} from '../journeys/harness/until';
+import {phoneJourney} from './harness/journey';
+import type {Phone} from './harness/phone';
+
+const openSession = async (phone: Phone) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Roof survey, Gable Street 4/);
+};
+
+phoneJourney('a photo outlives the app and the dead spot it was taken in', async ({phone}) => {
+  await openSession(phone);
+  await phone.press('Media');
+  phone.goOffline();
+  await phone.sees('Offline');
+  phone.hasPicture('service/files/people/ben.jpg');
+  await phone.press('Add media');
+  await phone.press('Take Photo');
+  await phone.sees(/waits for its upload/);
+  assert.equal(phone.device.gallery.length, 1);
+
+  await phone.endApp();
+  phone.openApp();
+  await phone.sees('Offline');
+  // The network comes back while the phone is in the pocket.
+  phone.leaveApp();
+  phone.goOnline();
+  phone.openApp();
+  await phone.press('Sync');
+  await phone.sees('Files uploaded successfully');
+});
+
+phoneJourney('a question is answered', async ({phone, control}) => {
+  await openSession(phone);
+  await phone.press('Checklists');
+  await phone.press('Gutter and drains');
+  await phone.press('Are the gutters clear?');
+  await phone.press('Yes');
+  await phone.press('Submit');
+  await until(control.calls, calls =>
+    calls.some(
+      ({method, path, status}) => [method, path, status].join() === 'POST,/api/formanswers,200',
+    ),
+  );
+});
