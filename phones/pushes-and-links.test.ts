@@ -36,12 +36,12 @@ phoneJourney('a link opens its session', async ({phone}) => {
   const link =
     'https://highroof.quillora.example/whiteboard/plugin?sessionId=103&subdomain=highroof';
   phone.openLink(link);
-  await phone.seesNo('Account menu');
-  await phone.goBack();
+  await phone.sees('Enable map');
+  await phone.press('Back');
   await phone.sees('Account menu');
   await phone.endApp();
   phone.openLink(link);
-  await phone.sees("This part of the app isn't there yet");
+  await phone.sees('Enable map');
 });
 
 phoneJourney('a silent push to a closed app signs nobody in', async ({phone, control}) => {

@@ -13,6 +13,15 @@ phoneJourney('sign in, close the app, log out', async ({phone}) => {
   await phone.sees("Let's go");
 });
 
+phoneJourney('one press leads one screen back', async ({phone}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press('Profile');
+  await phone.press('Profile details');
+  await phone.seesNo('Edit avatar');
+  await phone.goBack();
+  await phone.sees('Edit avatar');
+});
+
 phoneJourney(
   'a sign-in that is renewed while the iPhone is locked lasts',
   async ({phone, control}) => {
