@@ -23,7 +23,7 @@ journey('through the folders and back, and a page opened large', async ({openPho
   await picture.waitFor();
   const width = () => picture.evaluate(element => (element as HTMLImageElement).naturalWidth);
   await until(width, pixels => pixels === 1200);
-  await phone.press('Close');
+  await phone.press('Close page');
   await phone.control('Menu of Broken tiles').waitFor();
 });
 
@@ -60,7 +60,7 @@ journey('a film that was put away shows as soon as it is back', async ({openPhon
   await phone.sees('Restoring encoded video');
   await phone.sees('Your video was successfully restored');
   await phone.page.locator('video').waitFor();
-  await phone.press('Close');
+  await phone.press('Close page');
 });
 
 journey(

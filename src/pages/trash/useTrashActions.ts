@@ -7,6 +7,7 @@ import {
   updateContentMedia,
 } from '@/core/actions/pageActions';
 import type {ApiRequest} from '@/core/api/apiTypes';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {askUser} from '@/core/helpers/askUser';
 import type {ContentFolder} from '@/core/records/mediaFolder';
 import type {ContentPage} from '@/core/records/page';
@@ -52,11 +53,11 @@ export const useTrashActions = () => {
         try {
           await apiFetch(request);
           onSuccess?.();
-        } catch {
+        } catch (failure) {
           if (putBack) {
             dispatch(putBack);
           }
-          dispatch(addNotification({text: TRASH_ERROR_MESSAGE}));
+          dispatch(addNotification({text: getServiceMessage(failure, TRASH_ERROR_MESSAGE)}));
         }
       });
 

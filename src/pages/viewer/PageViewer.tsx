@@ -41,7 +41,7 @@ export const PageViewer = ({
         size={28}
         color="#fff"
         onPress={onClosePage}
-        accessibilityLabel="Close"
+        accessibilityLabel="Close page"
         containerStyle={[styles.close, {top: top + 8, left: left + 8}]}
       />
     </View>

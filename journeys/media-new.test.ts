@@ -1,0 +1,49 @@
+import {fileURLToPath} from 'node:url';
+import {journey} from './harness/journey';
+import {openMedia} from './harness/openMedia';
+import type {Phone} from './harness/phone';
+
+const file = (name: string) =>
+  fileURLToPath(new URL(`../service/files/samples/${name}`, import.meta.url));
+
+/** Picks files from the phone by one of the ways of the menu. */
+const pick = async (phone: Phone, way: string, ...names: string[]) => {
+  await phone.press('Add media');
+  const chooser = phone.page.waitForEvent('filechooser');
+  await phone.press(way);
+  await (await chooser).setFiles(names.map(file));
+};
+
+journey(
+  'photos and a document go into a folder, and others find them there',
+  async ({openPhone}) => {
+    const ann = await openPhone();
+    const ben = await openPhone();
+    await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
+    for (const phone of [ann, ben]) {
+      await phone.press('Folders');
+      await phone.press('Folder For the second visit');
+      await phone.sees('There is no media');
+    }
+    await pick(ann, 'Select PDF', 'plan.pdf');
+    await ben.sees('plan.pdf');
+    await pick(ann, 'Select Media', 'photo.jpg', 'plan-1.jpg');
+    await ann.control('Menu of Ann Berger').first().waitFor();
+    await ben.press('All folders');
+    await ben.sees('Broken tiles');
+  },
+);
+
+journey('a film is taken on the spot', async ({openPhone}) => {
+  const phone = await openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await phone.press('Folders');
+  await phone.press('Folder For the second visit');
+  await phone.press('Add media');
+  await phone.press('Take Video');
+  await phone.press('Start filming');
+  await phone.press('Stop filming');
+  await phone.press('Use video');
+  await phone.press('Ann Berger');
+  await phone.page.locator('video').waitFor();
+});
