@@ -1,9 +1,7 @@
 import {buildClient} from '../scripts/build.mjs';
+import {compareScrolls, median} from './tools/measures.mjs';
 
 const keyPresses = 21;
-const scrolls = 3;
-/** Points a frame: a strong fling of the thumb. */
-const speed = 300;
 
 /** Runs in the page: notes how long after each key press the list shows what was asked for. */
 const watchKeys = () => {
@@ -43,36 +41,6 @@ const timeKey = async ({page}, key) => {
   return time.jsonValue();
 };
 
-/** Runs in the page: scrolls to the end, then up and down until enough frames have passed. */
-const scrollThrough = async ({speed, minFrames}) => {
-  let list = document.querySelector('[aria-label^="Menu of "]');
-  while (getComputedStyle(list).overflowY !== 'auto') {
-    list = list.parentElement;
-  }
-  const nextFrame = () => new Promise(requestAnimationFrame);
-  let last = await nextFrame();
-  let longest = 0;
-  let frames = 0;
-  let step = speed;
-  let hasReachedEnd = false;
-  while (!hasReachedEnd || frames < minFrames) {
-    const before = list.scrollTop;
-    list.scrollTop += step;
-    if (list.scrollTop === before) {
-      step = -step;
-      hasReachedEnd = true;
-    }
-    const now = await nextFrame();
-    longest = Math.max(longest, now - last);
-    last = now;
-    frames += 1;
-  }
-  list.scrollTop = 0;
-  return {longest, frames};
-};
-
-const median = times => times.sort((a, b) => a - b)[times.length >> 1];
-
 /** The list of somebody with 5,000 sessions beside that of somebody with 50. */
 export const measureSessionsList = async openClient => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
@@ -95,17 +63,6 @@ export const measureSessionsList = async openClient => {
     }
   }
 
-  const frames = {many: [], few: []};
-  for (let scroll = 0; scroll < scrolls; scroll += 1) {
-    let minFrames = 0;
-    for (const [list, {page}] of Object.entries(phones)) {
-      await page.bringToFront();
-      const scrolled = await page.evaluate(scrollThrough, {speed, minFrames});
-      minFrames = scrolled.frames;
-      frames[list].push(scrolled.longest);
-    }
-  }
-
   return [
     {
       name: 'a key in the search: 5,000 sessions / 50',
@@ -114,8 +71,7 @@ export const measureSessionsList = async openClient => {
     },
     {
       name: 'longest frame of a scroll to the end: 5,000 sessions / 50',
-      // The machine's own hiccups fall into some of the scrolls, those of a slow list into all.
-      ratio: Math.min(...frames.many) / Math.min(...frames.few),
+      ratio: await compareScrolls(phones, 'Menu of '),
       aim: 2,
     },
   ];

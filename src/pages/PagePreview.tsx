@@ -1,7 +1,9 @@
 import {memo} from 'react';
 import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import type {SessionPage} from '@/core/records/page';
+import {ContentType} from '@/core/records/mediaTypes';
+import type {FakePage, PageTypeIcon, SessionPage} from '@/core/records/page';
+import {getPageTypeIcon} from '@/core/records/pageMapper';
 import {ImageElement} from '@/platform/image';
 import Icon from '@/ui/components/display/Icon';
 
@@ -16,10 +18,16 @@ type PagePreviewProps = {
   fit?: 'cover' | 'contain';
 };
 
+/** Films and documents have no picture before the service has made one. */
+const getWaitingIcon = ({contentType}: FakePage): PageTypeIcon | null =>
+  contentType === ContentType.Pdf
+    ? {type: 'material-community', name: 'file-pdf-box'}
+    : getPageTypeIcon(contentType);
+
 /** A page in small, with a sign over it when it is more than a picture. */
 export const PagePreview = memo(
   ({page, imageStyle, style, containerStyle, fit}: PagePreviewProps) => {
-    const icon = page?.isFakePage ? null : page?.pageTypeIcon;
+    const icon = page?.isFakePage ? getWaitingIcon(page) : page?.pageTypeIcon;
     // A page that still waits for its upload shows its own file.
     const address = page?.isFakePage ? getAbsoluteFilePath(page.thumbnailUrl) : page?.thumbnailUrl;
     return (

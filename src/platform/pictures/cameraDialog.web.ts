@@ -27,14 +27,13 @@ const toPicture = (video: HTMLVideoElement) => {
 
 /** Films until it is told to stop, and gives the film then. */
 const startFilming = (stream: MediaStream) => {
-  const recorder = new MediaRecorder(stream);
+  const type = ['video/webm', 'video/mp4'].find(MediaRecorder.isTypeSupported);
+  const recorder = new MediaRecorder(stream, {mimeType: type});
   const parts: Blob[] = [];
   recorder.ondataavailable = ({data}) => parts.push(data);
   recorder.start();
   return () =>
     new Promise<Blob>(resolve => {
-      // What the browser calls the film also names its codecs.
-      const type = recorder.mimeType.split(';')[0];
       recorder.onstop = () => resolve(new Blob(parts, {type}));
       recorder.stop();
     });
