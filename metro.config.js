@@ -16,6 +16,14 @@ config.cacheVersion = [
 // The browser's reader of codes.
 config.resolver.assetExts.push('wasm');
 
+// Covered screens keep their layout in browsers, as they do on phones.
+config.resolver.resolveRequest = (context, name, platform) =>
+  platform === 'web' &&
+  name === './components/Screen' &&
+  context.originModulePath.includes('react-native-screens')
+    ? {type: 'sourceFile', filePath: `${__dirname}/src/platform/navigators/Screen.web.tsx`}
+    : context.resolveRequest(context, name, platform);
+
 // A module runs when something of it is first used: the start doesn't wait for what it doesn't need.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}});
 
