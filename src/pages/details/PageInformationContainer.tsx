@@ -1,11 +1,11 @@
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {useState} from 'react';
+import {LayoutAnimation, StyleSheet, View} from 'react-native';
 import type {SessionPage} from '@/core/records/page';
-import {OutlineButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 import type {Resource} from '@/ui/components/errors';
-import {useOpenExternalMaps} from '@/ui/components/mapControls';
 import {palette} from '@/ui/theme/palette';
 import {getPageName} from '../getPageName';
+import {PageMap} from './PageMap';
 import type {PageAssets} from './pageAssetsMapper';
 import {toCaptureTime, toUploadTime} from './pageTimes';
 
@@ -13,12 +13,23 @@ type PageInformationContainerProps = {resource: Resource<PageAssets>; selectedPa
 
 const UNKNOWN_PLACE = 'Metadata is not available';
 
+const animation = LayoutAnimation.create(
+  400,
+  LayoutAnimation.Types.easeInEaseOut,
+  LayoutAnimation.Properties.opacity,
+);
+
+/** Who made a page, when and where. The map can have the whole screen. */
 export const PageInformationContainer = ({
   resource,
   selectedPage,
 }: PageInformationContainerProps) => {
   const {width, height, coords, originalCreatedOn} = resource.read();
-  const openExternalMaps = useOpenExternalMaps();
+  const [isPanelShown, setIsPanelShown] = useState(true);
+  const togglePanel = () => {
+    LayoutAnimation.configureNext(animation);
+    setIsPanelShown(!isPanelShown);
+  };
   const lines = [
     ['Owner', selectedPage.owner.name],
     ['Capture Time', originalCreatedOn ? toCaptureTime(originalCreatedOn) : 'Not Available'],
@@ -28,23 +39,25 @@ export const PageInformationContainer = ({
     ['Longtitude', coords?.longitude ?? UNKNOWN_PLACE],
   ];
   return (
-    <ScrollView contentContainerStyle={styles.content}>
-      <Text heading={3}>{getPageName(selectedPage)}</Text>
-      <View style={styles.lines}>
-        {lines.map(([name, value]) => (
-          <Text key={name}>{`${name}: ${value}`}</Text>
-        ))}
-      </View>
-      {coords && <OutlineButton title="Open in maps" onPress={() => openExternalMaps({coords})} />}
-    </ScrollView>
+    <View style={styles.screen}>
+      {isPanelShown && (
+        <View style={styles.panel}>
+          <Text heading={3}>{getPageName(selectedPage)}</Text>
+          {lines.map(([name, value]) => (
+            <Text key={name}>{`${name}: ${value}`}</Text>
+          ))}
+        </View>
+      )}
+      {coords && <PageMap place={coords} isPanelShown={isPanelShown} togglePanel={togglePanel} />}
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
-  content: {padding: 16, gap: 12},
-  lines: {
-    gap: 8,
-    paddingBottom: 16,
+  screen: {flex: 1},
+  panel: {
+    gap: 6,
+    padding: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.line,
   },
