@@ -9,7 +9,7 @@ type PageMapProps = {place: MapPlace; isPanelShown: boolean; togglePanel: () => 
 
 /** Where a page was taken. */
 export const PageMap = ({place, isPanelShown, togglePanel}: PageMapProps) => {
-  const [mapType, setMapType] = useState(MapType.Hybrid);
+  const [mapType, setMapType] = useState<MapType>(MapType.Hybrid);
   const [isChoosingType, setIsChoosingType] = useState(false);
   const openExternalMaps = useOpenExternalMaps();
   const pins = useMemo(() => [{...place, id: 'page', color: 'red'}], [place]);
