@@ -69,6 +69,15 @@ export const controlOf = (address: string) => {
     sendEvent: (event: {name: string; args: unknown[]; userId?: number; contentId?: number}) =>
       call('POST', 'event', event),
 
+    /** Starts the call of a session as this user, or ends it. */
+    setPresentation: (contentId: number, presenterId: number | null) =>
+      call('POST', 'presentation', {contentId, presenterId}),
+    removeFromSession: (contentId: number, userId: number) =>
+      call('POST', 'removal', {contentId, userId}),
+    /** Fills Ann's session "Balcony, Elm Row 3". */
+    fillSession: (content: {pages: number; forms: number; answers: number}) =>
+      call('POST', 'world', content),
+
     setRemoteConfig: (values: Record<string, unknown>) => call('PUT', 'remote-config', values),
     setStore: (store: {version: string; pageAddress: string}) => call('PUT', 'store', store),
 

@@ -1,8 +1,11 @@
 import {randomUUID} from 'node:crypto';
 import {fileURLToPath} from 'node:url';
 import type {FastifyInstance} from 'fastify';
+import {removeParticipant} from '../rest/areas/workspace/participants';
+import {setPresentation} from '../rest/areas/workspace/presentation';
 import {sendFile} from '../sendFile';
 import type {Service} from '../service';
+import {fillWithForms} from '../world/forms/manyForms';
 import {manyPages} from '../world/mediaSamples';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
@@ -123,7 +126,15 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   app.get('/control/notes', () => service().switches.notes);
   app.get('/control/calls', () => service().switches.calls);
 
-  post('world', ({sessions, pages}) => {
+  // What others do in a session.
+  post('presentation', ({contentId, presenterId = null}) =>
+    setPresentation(service(), Number(contentId), presenterId as number | null),
+  );
+  post('removal', ({contentId, userId}) =>
+    removeParticipant(service(), Number(contentId), Number(userId)),
+  );
+
+  post('world', ({sessions, pages, forms, answers}) => {
     const {world} = service();
     if (sessions !== undefined) {
       world.sessions = createSessions(Number(sessions));
@@ -133,6 +144,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
         ...world.media.pages.filter(({contentId}) => contentId !== sessionOfManyPages),
         ...manyPages(sessionOfManyPages, Number(pages)),
       ];
+    }
+    if (forms !== undefined) {
+      fillWithForms(world.forms, sessionOfManyPages, Number(forms), Number(answers ?? 0));
     }
   });
   post('reset', () => {
