@@ -1,0 +1,56 @@
+import {FlatList, StyleSheet, View} from 'react-native';
+import {SearchBox} from '@/ui/components/inputs';
+import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {palette} from '@/ui/theme/palette';
+import {type FoundUser, getUserKey, type UserKey} from './foundUser';
+import {SearchUserModalItem} from './SearchUserModalItem';
+
+type SearchUserComponentProps = {
+  text: string;
+  onChangeText: (text: string) => void;
+  /** Absent until something was searched for. */
+  users?: FoundUser[];
+  selectedKeys: ReadonlySet<UserKey>;
+  isMultiselect: boolean;
+  actionName?: string;
+  onPick: (user: FoundUser) => void;
+};
+
+export const SearchUserComponent = ({
+  text,
+  onChangeText,
+  users,
+  selectedKeys,
+  isMultiselect,
+  actionName,
+  onPick,
+}: SearchUserComponentProps) => (
+  <View style={styles.panel}>
+    <SearchBox
+      placeholder="Search name or email"
+      value={text}
+      onChangeText={onChangeText}
+      style={styles.field}
+    />
+    <FlatList
+      data={users}
+      extraData={selectedKeys}
+      keyExtractor={user => String(getUserKey(user))}
+      ListEmptyComponent={users && <EmptyListText text="No users have been found" />}
+      renderItem={({item}) => (
+        <SearchUserModalItem
+          user={item}
+          isSelected={selectedKeys.has(getUserKey(item))}
+          isMultiselect={isMultiselect}
+          actionName={actionName}
+          onPick={onPick}
+        />
+      )}
+    />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  panel: {flex: 1, backgroundColor: palette.surface},
+  field: {paddingHorizontal: 10},
+});

@@ -1,0 +1,95 @@
+import {type Ref, useEffect, useImperativeHandle, useMemo, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
+import type {UserRole} from '@/core/permissions/roles';
+import {useAppDispatch} from '@/core/store/hooks';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {usersRequests} from '../usersRequests';
+import {type FoundUser, getCandidates, getUserKey, toggleUser, type UserKey} from './foundUser';
+import {SearchUserComponent} from './SearchUserComponent';
+
+export type SearchUserHandle = {
+  /** For callers that have used the choice. */
+  cleanSelectedUsers: () => void;
+};
+
+export type SearchUserProps = {
+  /** Gives every row a button with this title, which picks its user. */
+  actionName?: string;
+  /** Never shown: those whom the caller has already, by `getUserKey`. */
+  excludedUsersIds?: readonly UserKey[];
+  isMultiselect?: boolean;
+  contentId?: number;
+  selectedUserRoles?: readonly UserRole[];
+  /** Told the whole choice after each change of it. */
+  onSelectedUsersChange?: (users: FoundUser[]) => void;
+  ref?: Ref<SearchUserHandle>;
+};
+
+const nobody: FoundUser[] = [];
+
+/** Finds people by name, e-mail address or phone number, and picks one or several of them. */
+export const SearchUserContainer = ({
+  actionName,
+  excludedUsersIds,
+  isMultiselect = false,
+  contentId,
+  selectedUserRoles,
+  onSelectedUsersChange,
+  ref,
+}: SearchUserProps) => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const [text, setText] = useState('');
+  /** Null until there is an answer since the field was last empty. */
+  const [found, setFound] = useState<FoundUser[] | null>(null);
+  const [selected, setSelected] = useState(nobody);
+  useImperativeHandle(ref, () => ({cleanSelectedUsers: () => setSelected(nobody)}), []);
+
+  useEffect(() => {
+    onSelectedUsersChange?.(selected);
+  }, [selected, onSelectedUsersChange]);
+
+  // A list written anew at each drawing must not ask anew.
+  const roles = selectedUserRoles?.join();
+  useEffect(() => {
+    if (text === '') {
+      return;
+    }
+    let isLatest = true;
+    const userRoles = roles ? roles.split(',').map(Number) : undefined;
+    apiFetch(usersRequests.searchUsersRequest({name: text.trim(), userRoles, contentId})).then(
+      ({data}) => {
+        if (isLatest) {
+          setFound(getCandidates(data, text));
+        }
+      },
+      failure => dispatch(addNotification({text: getServiceMessage(failure)})),
+    );
+    return () => {
+      isLatest = false;
+    };
+  }, [text, roles, contentId, apiFetch, dispatch]);
+
+  const shown = useMemo(() => {
+    const excluded = new Set(excludedUsersIds);
+    return found?.filter(user => !excluded.has(getUserKey(user)));
+  }, [found, excludedUsersIds]);
+
+  return (
+    <SearchUserComponent
+      text={text}
+      onChangeText={newText => {
+        setText(newText);
+        if (newText === '') {
+          setFound(null);
+        }
+      }}
+      users={shown}
+      selectedKeys={new Set(selected.map(getUserKey))}
+      isMultiselect={isMultiselect}
+      actionName={actionName}
+      onPick={user => setSelected(users => (isMultiselect ? toggleUser(users, user) : [user]))}
+    />
+  );
+};
