@@ -2,10 +2,15 @@ import {journey} from './harness/journey';
 import {roofSurvey} from './harness/openMedia';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
+import {until} from './harness/until';
 
-const openChat = async (phone: Phone, person: string) => {
+const openSession = async (phone: Phone, person: string) => {
   await signIn(phone, person, 'Highroof Inspections');
   await phone.press(new RegExp(`^${roofSurvey}`));
+};
+
+const openChat = async (phone: Phone, person: string) => {
+  await openSession(phone, person);
   await phone.press(/^Chat/);
 };
 
@@ -52,3 +57,67 @@ journey(
     await ann.control('Chat, 1 unread').waitFor();
   },
 );
+
+journey('people discuss a page and an answer', async ({openPhone, control}) => {
+  const [ann, ben] = [await openPhone(), await openPhone()];
+  await Promise.all([openSession(ann, 'Ann Berger'), openSession(ben, 'Ben Okafor')]);
+  for (const phone of [ann, ben]) {
+    await phone.press('Media');
+    await phone.press('Menu of Broken tiles');
+    await phone.press('Open page discussion');
+    await phone.sees('Discuss');
+  }
+  await write(ann, 'Which tile is it?');
+  await ben.sees('Which tile is it?');
+  await ann.savePicture('chat-page');
+
+  // The hub alone is away, and comes back.
+  await control.stopHub();
+  await write(ben, 'The third from the left.');
+  await control.startHub();
+  await ann.sees('The third from the left.');
+
+  for (const phone of [ann, ben]) {
+    await phone.press('Back');
+    await phone.press('Menu of Broken tiles');
+    await phone.press('Open page answers');
+    await phone.press(/VX-204-118/);
+    await phone.sees('Discuss');
+  }
+  await write(ben, 'Is this the serial number?');
+  await ann.sees('Is this the serial number?');
+  await ann.seesNo('The third from the left.');
+  await ann.savePicture('chat-answer');
+});
+
+journey('what could not be sent stands in its field again', async ({openPhone, control}) => {
+  const ann = await openPhone();
+  await openChat(ann, 'Ann Berger');
+  const field = ann.field('Type your message here...');
+  const holds = (text: string) =>
+    until(
+      () => field.inputValue(),
+      value => value === text,
+    );
+
+  // Refused while Ann looks into another room
+  await control.answerNext({path: '/api/chatMessage', method: 'POST', status: 500, delay: 1500});
+  await write(ann, 'Bring the long ladder.');
+  await ann.press(/^Ben Okafor/);
+  await ann.sees("Can't send message. Please, try later.");
+  await holds('');
+  await ann.press('Everyone');
+  await holds('Bring the long ladder.');
+
+  // The network goes while she writes on.
+  await ann.fill('Type your message here...', 'Bring both ladders.');
+  await control.goOffline();
+  await ann.press('Send');
+  await holds('Bring both ladders.');
+  await control.goOnline();
+  await ann.page.getByLabel('Online', {exact: true}).filter({visible: true}).first().waitFor();
+  await holds('Bring both ladders.');
+  await ann.press('Send');
+  await ann.text('Bring both ladders.').first().waitFor();
+  await holds('');
+});

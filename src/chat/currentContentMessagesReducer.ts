@@ -24,6 +24,8 @@ export type CurrentContentMessagesState = {
   chatRoomsMessages: Record<number, FormattedMessage[]>;
   /** In the order of their last change */
   chatRooms: ChatRoomInfo[];
+  /** Grows when events may have been missed: whoever shows messages of their own loads them anew. */
+  returnCount: number;
 };
 
 const initialState: CurrentContentMessagesState = {
@@ -33,6 +35,7 @@ const initialState: CurrentContentMessagesState = {
   selectedChatRoomId: publicChatRoomId,
   chatRoomsMessages: {},
   chatRooms: [],
+  returnCount: 0,
 };
 
 const getRoom = ({chatRooms}: CurrentContentMessagesState, chatRoomId: number): ChatRoomInfo =>
@@ -56,7 +59,7 @@ export const currentContentMessagesReducer = forgetAtRestart(
   ['loadMessages', 'isPageMissing'],
   createReducer(initialState, builder => {
     builder
-      .addCase(chat.resetChat, () => initialState)
+      .addCase(chat.resetChat, ({returnCount}) => ({...initialState, returnCount}))
       .addCase(selectChatRoom, (state, {payload}) => {
         state.selectedChatRoomId = payload;
         state.loadMessages = false;
@@ -110,6 +113,7 @@ export const currentContentMessagesReducer = forgetAtRestart(
         const {shownRoomId} = payload;
         state.chatRoomsMessages = {[shownRoomId]: messagesOf(state, shownRoomId)};
         state.endOfList = false;
+        state.returnCount += 1;
       })
 
       // How far they are read

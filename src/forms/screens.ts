@@ -1,6 +1,8 @@
 import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
 
+const DiscussAnswer = lazyScreen(() => import('./answering/answersList/DiscussAnswerContainer'));
+
 export const formsScreens: ScreenTable = {
   [routes.Forms]: lazyScreen(() => import('./FormNavigation')),
   [routes.FormList]: lazyScreen(() => import('./list/FormListContainer')),
@@ -20,6 +22,8 @@ export const formsScreens: ScreenTable = {
   [routes.FormAnswersByPage]: lazyScreen(
     () => import('./answering/answersList/AnswersListByPageContainer'),
   ),
+  [routes.DiscussAnswer]: DiscussAnswer,
+  [routes.DiscussAnswerByPage]: DiscussAnswer,
   [routes.QuestionInfo]: lazyScreen(() => import('./answering/questionInfo/QuestionInfoContainer')),
   [routes.QuestionInfoMedia]: lazyScreen(
     () => import('./answering/questionInfo/QuestionInfoMediaContainer'),

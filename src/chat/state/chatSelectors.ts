@@ -12,6 +12,8 @@ export const loadMessagesSelector = (state: RootState) => state.currentContentMe
 export const endOfListSelector = (state: RootState) => state.currentContentMessages.endOfList;
 export const isPageMissingSelector = (state: RootState) =>
   state.currentContentMessages.isPageMissing;
+export const chatReturnCountSelector = (state: RootState) =>
+  state.currentContentMessages.returnCount;
 export const selectedChatRoomIdSelector = (state: RootState) =>
   state.currentContentMessages.selectedChatRoomId;
 export const chatRoomsSelector = (state: RootState) => state.currentContentMessages.chatRooms;

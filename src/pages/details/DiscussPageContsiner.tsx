@@ -1,9 +1,10 @@
 import {StyleSheet, View} from 'react-native';
+import {ChatRoomByTopic} from '@/chat/topic/ChatRoomByTopic';
 import {openPage} from '@/core/actions/pageActions';
 import {goBack} from '@/core/navigation/navigationService';
+import {ChatTopic} from '@/core/records/chatTopics';
 import {useAppDispatch} from '@/core/store/hooks';
 import {SessionHeader} from '@/ui/components/headers';
-import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {palette} from '@/ui/theme/palette';
 import {getPageName} from '../getPageName';
 import {PageCard, PageInfoText} from './PageCard';
@@ -24,7 +25,7 @@ const DiscussPageContsiner = ({route}: {route: {params: {pageId: number}}}) => {
           <PageInfoText icon="clock-time-four-outline">{toCardTime(page.createdOn)}</PageInfoText>
         </PageCard>
       )}
-      <EmptyListText text="The app can't show discussions yet" />
+      <ChatRoomByTopic topicId={pageId} topicType={ChatTopic.Page} />
     </View>
   );
 };

@@ -1,0 +1,70 @@
+import {StyleSheet, View} from 'react-native';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {palette} from '@/ui/theme/palette';
+import {InputMessageContainer} from '../input/InputMessageContainer';
+import {DiscussMessageListContainer} from '../messages/DiscussMessageListContainer';
+import type {FormattedMessage} from '../state/chatMessage';
+import {useTopicMessages} from './useTopicMessages';
+
+type TopicProps = {topicId: number /** A page or an answer */; topicType: number};
+
+type TopicViewProps = TopicProps & {
+  messagesList: FormattedMessage[];
+  isProcessing: boolean;
+  isInputAvailable: boolean;
+  onEndReached: (isScrolling: boolean) => void;
+};
+
+const TopicView = ({
+  topicId,
+  topicType,
+  messagesList,
+  isProcessing,
+  isInputAvailable,
+  onEndReached,
+}: TopicViewProps) => (
+  <View style={styles.area}>
+    <DiscussMessageListContainer
+      messagesList={messagesList}
+      isLoadingPrevMessages={isProcessing}
+      onEndReached={onEndReached}
+    />
+    {isInputAvailable && (
+      <InputMessageContainer
+        topicId={topicId}
+        topicType={topicType}
+        messagesList={messagesList}
+        style={styles.input}
+      />
+    )}
+  </View>
+);
+
+const TopicOfSession = (props: TopicProps & {contentId: number}) => {
+  const isOfflineMode = useAppSelector(isOfflineModeSelector);
+  const {loadOlder, ...topic} = useTopicMessages(props);
+  return (
+    <TopicView {...props} {...topic} isInputAvailable={!isOfflineMode} onEndReached={loadOlder} />
+  );
+};
+
+/** What is said about one page or answer of the open session. */
+export const ChatRoomByTopic = (props: TopicProps) => {
+  const contentId = useAppSelector(contentSelector)?.contentId;
+  return (
+    contentId !== undefined && (
+      <TopicOfSession
+        key={`${props.topicType}/${props.topicId}`}
+        {...props}
+        contentId={contentId}
+      />
+    )
+  );
+};
+
+const styles = StyleSheet.create({
+  area: {flex: 1, backgroundColor: palette.surface},
+  input: {borderTopWidth: 2 * StyleSheet.hairlineWidth, borderTopColor: '#D9D5DC'},
+});

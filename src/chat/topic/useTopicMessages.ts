@@ -1,0 +1,111 @@
+import {useCallback, useEffect, useReducer, useRef} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {signalrEvents} from '@/core/hub/signalrEvents';
+import {useSignalr} from '@/core/hub/useSignalr';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppSelector, useAppStore} from '@/core/store/hooks';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useLatest} from '@/ui/hooks/useLatest';
+import {getChatMessagesByContentIdRequest} from '../chatRequests';
+import {messageMapper, messagesTake, type ServerChatMessage} from '../state/chatMessage';
+import {chatReturnCountSelector} from '../state/chatSelectors';
+import {emptyTopic, topicReducer} from './topicMessages';
+
+type Topic = {contentId: number; topicId: number; topicType: number};
+
+const PAUSE_BEFORE_RETRY = 5_000;
+
+/** The discussion of one page or answer, for as long as it is on the screen. */
+export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
+  const {dispatch: tell, getState} = useAppStore();
+  const apiFetch = useApiFetch();
+  const isOfflineMode = useAppSelector(isOfflineModeSelector);
+  const returnCount = useAppSelector(chatReturnCountSelector);
+  const [topic, dispatch] = useReducer(topicReducer, emptyTopic);
+  const latest = useLatest(topic);
+  const lastCall = useRef(0);
+
+  const load = useCallback(
+    async (skip: number) => {
+      if (isOfflineModeSelector(getState())) {
+        tell(addNotification({text: 'Offline error'}));
+        dispatch({type: 'failed'});
+        return;
+      }
+      const call = ++lastCall.current;
+      // What was asked for before the list began anew doesn't join on to it.
+      const isCurrent = () => call === lastCall.current;
+      dispatch({type: 'asked'});
+      try {
+        const page = {contentId, topicId, topicType, messagesSkip: skip, messagesTake};
+        const {data} = await apiFetch(getChatMessagesByContentIdRequest(page));
+        const messages = (data as ServerChatMessage[]).map(messageMapper);
+        if (isCurrent()) {
+          dispatch({type: 'loaded', skip, page: messages});
+        }
+      } catch (failure) {
+        console.warn(failure);
+        if (isCurrent()) {
+          tell(addNotification({text: 'Error'}));
+          dispatch({type: 'failed'});
+        }
+      }
+    },
+    [apiFetch, contentId, topicId, topicType, getState, tell],
+  );
+
+  // Also after each return: nobody repeats the events of a time without a connection.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    void load(0);
+    return () => {
+      lastCall.current++;
+    };
+  }, [load, returnCount]);
+
+  // An empty list can't be scrolled, so the first page is asked for until it comes.
+  const isFirstPageMissing = topic.isPageMissing && topic.messages.length === 0 && !isOfflineMode;
+  useEffect(() => {
+    if (isFirstPageMissing) {
+      const timer = setTimeout(() => load(0), PAUSE_BEFORE_RETRY);
+      return () => clearTimeout(timer);
+    }
+  }, [isFirstPageMissing, load]);
+
+  const loadOlder = useCallback(
+    (isScrolling: boolean) => {
+      const {messages, isLoading, isEndReached, isPageMissing} = latest.current;
+      if (!isLoading && !isEndReached && (isScrolling || !isPageMissing)) {
+        void load(messages.length);
+      }
+    },
+    [latest, load],
+  );
+
+  const isOfTopic = (message: ServerChatMessage) =>
+    message.TopicType === topicType && message.TopicId === topicId;
+  useSignalr(
+    signalrEvents.onChatMessage,
+    (message: ServerChatMessage) => {
+      if (isOfTopic(message)) {
+        dispatch({type: 'written', message: messageMapper(message)});
+      }
+    },
+    [topicId, topicType],
+  );
+  useSignalr(
+    signalrEvents.onChatMessageUpdated,
+    (message: ServerChatMessage) => {
+      if (isOfTopic(message)) {
+        dispatch({type: 'changed', message: messageMapper(message)});
+      }
+    },
+    [topicId, topicType],
+  );
+
+  return {
+    messagesList: topic.messages,
+    isProcessing: topic.isLoading || isFirstPageMissing,
+    loadOlder,
+  };
+};
