@@ -65,6 +65,8 @@ const buildIfChanged = async ({folder, what, options, settings, finish = () => u
   const fresh = `${folder}.${process.pid}`;
   const {code, output} = await run('npx', ['expo', 'export', ...options, '--output-dir', fresh], {
     EXPO_NO_TELEMETRY: '1',
+    // A developer's own settings are for real phones.
+    EXPO_NO_DOTENV: '1',
     NO_COLOR: '1',
     CI: '1',
     ...settings,

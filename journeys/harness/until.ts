@@ -7,9 +7,8 @@ export const patience = 30_000;
 export const until = async <Answer>(
   ask: () => Promise<Answer>,
   isRight: (answer: Answer) => boolean,
-  longest = patience,
 ) => {
-  const end = Date.now() + longest;
+  const end = Date.now() + patience;
   while (true) {
     const answer = await ask();
     if (isRight(answer)) {

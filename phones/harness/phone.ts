@@ -47,7 +47,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
 
   const found = async <Found>(find: () => Found | undefined, name: Name): Promise<Found> => {
     try {
-      return (await until(async () => find(), Boolean, 12_000)) as Found;
+      return (await until(async () => find(), Boolean)) as Found;
     } catch {
       throw new Error(`Nothing named "${name}" shows. What shows: ${texts().join(' | ')}`);
     }
