@@ -22,6 +22,7 @@ export type ReceivedCall = {
   tenant?: string;
   user?: string;
 };
+export type SentMessage = {kind: 'mail' | 'sms'; to: string; text: string; link: string};
 export type Note = {kind: string; detail: unknown};
 
 /** What the local service's control page does, for journeys: it plays the world around the phone. */
@@ -83,6 +84,8 @@ export const controlOf = (address: string) => {
 
     /** The REST calls that the service received. */
     calls: (): Promise<ReceivedCall[]> => call('GET', 'calls'),
+    /** The mails and text messages that left the service. */
+    messages: (): Promise<SentMessage[]> => call('GET', 'messages'),
     /** What browsers did in place of a phone: badge set, notice shown, link opened, file shared. */
     notes,
     /** Waits for the first note of a kind, and gives what all of them tell. */

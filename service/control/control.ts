@@ -124,6 +124,7 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     service().switches.notes.push({kind: String(kind), detail, at: new Date().toISOString()});
   });
   app.get('/control/notes', () => service().switches.notes);
+  app.get('/control/messages', () => service().world.sentMessages);
   app.get('/control/calls', () => service().switches.calls);
 
   // What others do in a session.

@@ -149,8 +149,8 @@ const showDevices = devices => {
 };
 
 const refresh = async () => {
-  const [devices, hub, calls, notes] = await Promise.all(
-    ['devices', 'hub', 'calls', 'notes'].map(path => ask(path)),
+  const [devices, hub, calls, notes, messages] = await Promise.all(
+    ['devices', 'hub', 'calls', 'notes', 'messages'].map(path => ask(path)),
   );
   showDevices(devices);
   list('#connected', [
@@ -177,6 +177,13 @@ const refresh = async () => {
       .slice(-100)
       .reverse()
       .map(({kind, detail}) => ({text: `${kind} ${JSON.stringify(detail ?? '')}`})),
+  );
+  list(
+    '#messages',
+    messages
+      .slice(-100)
+      .reverse()
+      .map(({kind, to, text, link}) => ({text: `${kind} to ${to}: ${text} ${link}`})),
   );
 };
 

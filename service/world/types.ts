@@ -69,12 +69,25 @@ export type Tenant = {
 export type Invitation = {
   id: number;
   token: string;
-  accountId: number;
+  /** Nobody yet, when the address belongs to no account. */
+  accountId: number | null;
   tenantId: number;
   contentId: number;
   /** "refused": the account is right, but the session takes nobody in any more. */
   state: 'waiting' | 'accepted' | 'refused';
+  senderId: number;
+  /** The e-mail address or phone number that it was sent to. */
+  address: string;
+  role: number;
+  createdOn: string;
+  startDate: string;
+  /** Null: it never ends. */
+  endDate: string | null;
+  password: string | null;
 };
+
+/** An invitation on its way outside the app. */
+export type SentMessage = {kind: 'mail' | 'sms'; to: string; text: string; link: string};
 
 export type Policy = {id: number; tenantId: number; name: string; text: string};
 

@@ -15,6 +15,7 @@ import type {
   Invitation,
   Measurement,
   Policy,
+  SentMessage,
   Session,
   SessionsFolder,
   Tenant,
@@ -26,6 +27,8 @@ export type World = {
   accounts: Account[];
   tenants: Tenant[];
   invitations: Invitation[];
+  /** Mails and text messages that would leave the house. */
+  sentMessages: SentMessage[];
   sessions: Session[];
   folders: SessionsFolder[];
   /** What lies in the sessions: pages, forms, messages, and who has checked in where. */
@@ -57,6 +60,7 @@ export const createWorld = (address: string): World => {
     accounts,
     tenants: createTenants(address),
     invitations: createInvitations(),
+    sentMessages: [],
     sessions: createSessions(),
     folders: createFolders(),
     media: createMedia(),

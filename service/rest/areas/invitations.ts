@@ -11,11 +11,12 @@ const accept = (call: TenantCall, invitation: Invitation | undefined) => {
     throw new Refusal(404, 'This invitation is not for you.');
   }
   const session = world.sessions.find(({id}) => id === invitation.contentId);
-  if (invitation.state === 'refused' || !session || session.isDeleted) {
+  const isOver = invitation.endDate !== null && Date.parse(invitation.endDate) < Date.now();
+  if (invitation.state === 'refused' || isOver || !session || session.isDeleted) {
     throw new Refusal(400, 'This invitation can no longer be used.');
   }
   invitation.state = 'accepted';
-  joinSession(world, session, account);
+  joinSession(world, session, account, invitation.role);
   service.hub.send('onSessionUserJoined', [account.id], {contentId: session.id});
   return session;
 };
