@@ -20,7 +20,12 @@ const MainAppNavigation = () => (
         component={getScreen(routes.OpenMedia)}
         options={{cardStyle: {...cardStyle, backgroundColor: '#000000'}}}
       />
-      <Stack.Screen name={routes.Session} component={getScreen(routes.Session)} />
+      <Stack.Screen
+        name={routes.Session}
+        component={getScreen(routes.Session)}
+        // A swipe would take the screen along before the session has closed.
+        options={{gestureEnabled: false}}
+      />
       <Stack.Screen
         name={routes.AppPrerequisites}
         component={getScreen(routes.AppPrerequisites)}

@@ -1,0 +1,129 @@
+import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {initAppData, resetAppData} from '@/core/actions/appActions';
+import {getUserSuccess} from '@/core/actions/loginActions';
+import {resetCurrentContent} from '@/core/actions/sessionActions';
+import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import {apiFetch} from '@/core/api/apiFetch';
+import {watchRequest} from '@/core/api/requestWatcher';
+import {rootReducer} from '@/core/store/rootReducer';
+import {getLatestMarkers, type MapMarker, mapMarkerMapper, type ServerMapMarker} from './mapMarker';
+import {addMarker, resetContentMarkers} from './trackingActions';
+import {trackingMapSaga} from './trackingMapSaga';
+import {mapMarkersSelector} from './trackingSelectors';
+
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}}));
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
+
+const checkIn: MapMarker = {
+  id: 1000,
+  timestamp: 1000,
+  coords: {latitude: 52.5, longitude: 13.4},
+  eventType: 0,
+  contentId: 5,
+  userId: 7,
+  tenantId: 1,
+  notSynced: true,
+};
+
+/** The service's list, and what becomes of a post. */
+let atService: ServerMapMarker[];
+let answerPost: (marker: ServerMapMarker) => ServerMapMarker;
+
+beforeEach(() => {
+  atService = [];
+  answerPost = marker => marker;
+  jest.mocked(apiFetch).mockImplementation(async ({data: {method, data}}) => {
+    if (method === 'get') {
+      return {status: 200, data: [...atService]} as never;
+    }
+    const created = {...(data as object), Id: 90 + atService.length} as ServerMapMarker;
+    atService.push(created);
+    return {status: 200, data: answerPost(created)} as never;
+  });
+});
+
+const start = (mapMarkers: MapMarker[] = []) => {
+  const fresh = rootReducer(undefined, {type: 'START'});
+  const saga = createSagaMiddleware();
+  const store = configureStore({
+    preloadedState: {
+      ...fresh,
+      currentUser: {Id: 7, TenantId: 1} as never,
+      session: {...fresh.session, content: {contentId: 5}},
+      trackingMap: {mapMarkers, isMarkerProcessing: false},
+    },
+    reducer: (state: typeof fresh = fresh, action: UnknownAction) => rootReducer(state, action),
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  saga.run(watchRequest);
+  saga.run(trackingMapSaga);
+  return {
+    dispatch: async (action: UnknownAction) => {
+      store.dispatch(action);
+      await new Promise(resolve => setTimeout(resolve, 20));
+    },
+    shown: () => mapMarkersSelector(store.getState()),
+  };
+};
+
+it('a check-in shows at once, and then as the service has it', async () => {
+  const {dispatch, shown} = start();
+  await dispatch(addMarker(checkIn));
+  expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
+  expect(atService).toHaveLength(1);
+});
+
+it('a check-in whose answer got lost is not posted again', async () => {
+  const {dispatch, shown} = start();
+  answerPost = () => {
+    throw new ApiConnectionError();
+  };
+  await dispatch(addMarker(checkIn));
+  expect(shown()).toEqual([checkIn]);
+  // The next start
+  await dispatch(initAppData());
+  expect(atService).toHaveLength(1);
+  expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
+});
+
+it('a refused check-in goes, one of an earlier run stays', async () => {
+  answerPost = () => {
+    throw new ApiError('', 403);
+  };
+  const fresh = start();
+  await fresh.dispatch(addMarker(checkIn));
+  expect(fresh.shown()).toEqual([]);
+  atService = [];
+  const restarted = start([checkIn]);
+  await restarted.dispatch(initAppData());
+  expect(restarted.shown()).toEqual([checkIn]);
+});
+
+it('nothing but the service takes an unposted check-in; others don’t post it', async () => {
+  const others = {...checkIn, timestamp: 2000, id: 2000, userId: 8};
+  const elsewhere = {...checkIn, timestamp: 3000, id: 3000, tenantId: 2};
+  const {dispatch} = start([checkIn, others, elsewhere]);
+  for (const reset of [resetContentMarkers, resetCurrentContent, resetAppData]) {
+    await dispatch(reset());
+  }
+  const data = {Id: 7, TenantId: 1} as never;
+  await dispatch(getUserSuccess({request: undefined, response: {status: 200, data}}));
+  await dispatch(initAppData());
+  expect(atService.map(({UserId, CreatedOn}) => [UserId, Date.parse(CreatedOn)])).toEqual([
+    [7, 1000],
+  ]);
+});
+
+it.each([
+  ['nothing', [], [], false],
+  ['the last check-in alone', [1, 0], [0], true],
+  ['a check-in with its check-out', [0, 1], [0, 1], false],
+  ['the two newest, whatever they are', [0, 1, 2], [1, 2], false],
+])('shows %s', (_, kinds, shownKinds, isCheckedIn) => {
+  const markers = kinds.map((eventType, index) => ({...checkIn, eventType, timestamp: index}));
+  const latest = getLatestMarkers(markers);
+  expect(latest.shown.map(({eventType}) => eventType)).toEqual(shownKinds);
+  expect(latest.isCheckedIn).toBe(isCheckedIn);
+});
