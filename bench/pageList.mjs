@@ -7,11 +7,11 @@ const scrolledFrames = 300;
 
 /** Runs in the page: presses a page of the list and tells how long its picture takes to show. */
 const openPage = async name => {
-  const find = label => document.querySelector(`[role=button][aria-label="${label}"]`);
+  const find = label => document.querySelector(`[role=button][aria-label^="${label}"]`);
   const nextFrame = () => new Promise(requestAnimationFrame);
   const isShown = () => document.querySelector(`img[alt="${name}"]`)?.complete;
   const pressedAt = performance.now();
-  find(name).click();
+  find(`${name},`).click();
   while (!isShown()) {
     await nextFrame();
   }

@@ -52,6 +52,7 @@ journey('who may open a folder is decided by the owner of the session', async ({
     await ann.press(access);
     if (person) {
       await ann.page.getByRole('checkbox', {name: person}).click();
+      await ann.takePicture('folder-access');
     }
     await ann.press('Save');
     await ann.sees('Folder rights have been set successfully');

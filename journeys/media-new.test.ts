@@ -44,6 +44,6 @@ journey('a film is taken on the spot', async ({openPhone}) => {
   await phone.press('Start filming');
   await phone.press('Stop filming');
   await phone.press('Use video');
-  await phone.press('Ann Berger');
+  await phone.press(/^Ann Berger, \w+ \w+ \d+ \d+$/);
   await phone.page.locator('video').waitFor();
 });

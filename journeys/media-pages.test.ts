@@ -7,6 +7,7 @@ journey('through the folders and back, and a page opened large', async ({openPho
   const phone = await openPhone();
   await openMedia(phone, 'Ann Berger');
   await phone.sees('Broken tiles');
+  await phone.takePicture('media');
   await phone.press('Folders');
   await phone.press('Folder South side');
   await phone.sees('Facade');
@@ -18,11 +19,12 @@ journey('through the folders and back, and a page opened large', async ({openPho
   await phone.sees('Gutter, full of leaves');
   await phone.press('All folders');
 
-  await phone.press('Broken tiles');
+  await phone.press(/^Broken tiles,/);
   const picture = phone.page.getByRole('img', {name: 'Broken tiles'}).last();
   await picture.waitFor();
   const width = () => picture.evaluate(element => (element as HTMLImageElement).naturalWidth);
   await until(width, pixels => pixels === 1200);
+  await phone.takePicture('page-viewer');
   await phone.press('Close page');
   await phone.control('Menu of Broken tiles').waitFor();
 });
@@ -36,7 +38,7 @@ journey(
     for (const answer of [{status: 404}, {status: 200, body: {Id: 3101}}]) {
       await phone.seesNo("Can't open page");
       await control.answerNext({path: '/api/pages/3101', method: 'GET', ...answer});
-      await phone.press('Broken tiles');
+      await phone.press(/^Broken tiles,/);
       await phone.sees("Can't open page");
       await phone.control('Menu of Broken tiles').waitFor();
     }
@@ -46,7 +48,7 @@ journey(
 journey('a film that was put away shows as soon as it is back', async ({openPhone}) => {
   const phone = await openPhone();
   await openMedia(phone, 'Ben Okafor');
-  const film = phone.control('Film of last year');
+  const film = phone.control(/^Film of last year,/);
   await phone.sees('Broken tiles');
   await until(
     async () => {
@@ -95,4 +97,5 @@ journey('what is known of a page', async ({openPhone}) => {
   await phone.sees('Capture Time: Mon, Mar 02, 2026, 08:15 AM');
   await phone.sees('Dimensions: 1200x900');
   await phone.sees('Latitude: 50.1109');
+  await phone.takePicture('page-information');
 });

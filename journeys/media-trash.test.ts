@@ -22,6 +22,7 @@ journey(
     await show(phone, 'Trash');
     // Deleted out of a folder that is still there.
     await phone.sees('Facade, too dark');
+    await phone.takePicture('media-trash');
 
     await control.answerNext({path: '/api/pages/3131/restore', status: 500});
     await choose(phone, 'Blurred', 'Restore');

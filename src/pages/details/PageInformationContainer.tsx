@@ -48,7 +48,14 @@ export const PageInformationContainer = ({
           ))}
         </View>
       )}
-      {coords && <PageMap place={coords} isPanelShown={isPanelShown} togglePanel={togglePanel} />}
+      {coords && (
+        <PageMap
+          name={getPageName(selectedPage)}
+          place={coords}
+          isPanelShown={isPanelShown}
+          togglePanel={togglePanel}
+        />
+      )}
     </View>
   );
 };

@@ -5,14 +5,14 @@ import type {MapPlace} from '@/platform/map/types';
 import {MapButton} from '@/ui/components/buttons';
 import {MapType, MapTypeModal, useOpenExternalMaps} from '@/ui/components/mapControls';
 
-type PageMapProps = {place: MapPlace; isPanelShown: boolean; togglePanel: () => void};
+type PageMapProps = {name: string; place: MapPlace; isPanelShown: boolean; togglePanel: () => void};
 
 /** Where a page was taken. */
-export const PageMap = ({place, isPanelShown, togglePanel}: PageMapProps) => {
+export const PageMap = ({name, place, isPanelShown, togglePanel}: PageMapProps) => {
   const [mapType, setMapType] = useState<MapType>(MapType.Hybrid);
   const [isChoosingType, setIsChoosingType] = useState(false);
   const openExternalMaps = useOpenExternalMaps();
-  const pins = useMemo(() => [{...place, id: 'page', color: 'red'}], [place]);
+  const pins = useMemo(() => [{...place, id: 'page', color: 'red', title: name}], [place, name]);
   return (
     <View style={styles.map}>
       <MapView pins={pins} type={mapType} />

@@ -21,19 +21,20 @@ const ROW_HEIGHT = 370;
 /** One page in the list. A press anywhere but on its menu opens it. */
 export const PageItem = memo(({page, openPage, openPageActionSheet}: PageItemProps) => {
   const name = getPageName(page);
+  const date = format(page.createdOn, 'EEE MMM dd yyyy');
   return (
     <View style={[styles.card, page.isFakePage && styles.waiting]}>
       <Touchable
         style={styles.page}
         onPress={() => openPage(page)}
-        accessibilityLabel={page.isFakePage ? `${name}, waits for its upload` : name}
+        accessibilityLabel={`${name}, ${date}${page.isFakePage ? ', waits for its upload' : ''}`}
       >
         <View style={styles.texts}>
           <Text heading={4} numberOfLines={1}>
             {name}
           </Text>
           <Text numberOfLines={1} style={styles.date}>
-            {format(page.createdOn, 'EEE MMM dd yyyy')}
+            {date}
           </Text>
         </View>
         <PagePreview page={page} containerStyle={styles.preview} imageStyle={styles.picture} />

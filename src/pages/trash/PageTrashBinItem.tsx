@@ -20,7 +20,7 @@ export const PageTrashBinItem = memo(
   ({page, isDisabled, openActionSheet}: PageTrashBinItemProps) => {
     const name = getPageName(page);
     return (
-      <View style={[styles.row, isDisabled && styles.disabled]}>
+      <View aria-disabled={isDisabled} style={[styles.row, isDisabled && styles.disabled]}>
         <AvatarWithInitials
           title={page.owner.name}
           source={{uri: page.thumbnailUrl}}

@@ -7,7 +7,8 @@ type ScreenProps = ViewProps & {
   activityState?: number;
 };
 
-const covered = {visibility: 'hidden'} as ViewStyle;
+/** `visibility` alone would leave screens inside this one visible that say so of themselves. */
+const covered = {visibility: 'hidden', contentVisibility: 'hidden'} as ViewStyle;
 
 /**
  * Takes the place of the navigators' own screen in browsers. That one takes covered screens out of

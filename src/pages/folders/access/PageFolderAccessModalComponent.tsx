@@ -99,6 +99,7 @@ export const PageFolderAccessModalComponent = (props: PageFolderAccessModalCompo
     <Modal
       isVisible={props.isVisible}
       placement="bottom"
+      aria-label="Access type"
       onBackButtonPress={props.onClose}
       supportedOrientations={[...allOrientations]}
     >
