@@ -1,7 +1,13 @@
 import type {Capture} from './inspector';
 
 /** What the service holds of a capture, and where. */
-export type Found = {name: string; contentId: number; ownerId: number};
+export type Found = {
+  name: string;
+  contentId: number;
+  ownerId: number;
+  /** For an answer: the photo on which it was given. */
+  onPage?: string;
+};
 
 const kinds = ['lost', 'doubled', 'in a wrong session', 'under a wrong name'] as const;
 export type Kind = (typeof kinds)[number];
@@ -9,7 +15,8 @@ export type Kind = (typeof kinds)[number];
 const checks: Record<Kind, (capture: Capture, found: Found[]) => boolean> = {
   lost: ({isDeleted}, found) => !isDeleted && found.length === 0,
   doubled: (_, found) => found.length > 1,
-  'in a wrong session': ({contentId}, found) => found.some(one => one.contentId !== contentId),
+  'in a wrong session': ({contentId, onPage}, found) =>
+    found.some(one => one.contentId !== contentId || one.onPage !== onPage),
   'under a wrong name': ({owner}, found) => found.some(one => one.ownerId !== owner.accountId),
 };
 

@@ -9,6 +9,8 @@ export type Capture = {
   name: string;
   owner: Person;
   contentId: number;
+  /** For an answer: the photo on which it was given. */
+  onPage?: string;
   /** Taken back by the user, who may have been too late. */
   isDeleted: boolean;
   /** What happened on the phone since. */
@@ -34,9 +36,19 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
     }
   };
 
+  phone.onNews(({name, place}) => {
+    captures.find(capture => capture.name === name)?.story.push(`-> ${place}`);
+  });
+
   const openSession = async () => {
+    const before = contentId;
     contentId = chance.oneOf(person.sessions);
-    await phone.tell('openSession', {contentId});
+    const {contentId: opened} = (await phone.tell('openSession', {contentId})) ?? {};
+    // Without a network only the last one can be opened.
+    if (!opened && person.sessions.includes(before)) {
+      contentId = before;
+      await phone.tell('openSession', {contentId});
+    }
   };
 
   const signIn = async (next: Person) => {
@@ -61,22 +73,55 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   let lastSeen = 0;
   const faultsSeen = () => seenBefore + lastSeen;
 
-  const steps = {
-    photo: async () => {
-      const summary = await phone.tell('look');
-      if (!summary?.isSignedIn || summary.contentId !== contentId) {
+  const capture = (name: string, onPage?: string): Capture => ({
+    name,
+    owner: person,
+    contentId,
+    onPage,
+    isDeleted: false,
+    story: [`captured in ${contentId}`],
+  });
+
+  /** One that thinks again takes the place of the first answer, which may have gone up by then. */
+  const answer = async (photo: Capture, pageId: number) => {
+    let before: Capture | undefined;
+    for (let left = 1 + chance.number(2); left > 0; left -= 1) {
+      const next = capture(`answer-${person.accountId}-${chance.number(1e9)}`, photo.name);
+      if (!(await phone.tell('answer', {name: next.name, pageId}))) {
         return;
       }
-      const name = `${person.accountId}-${contentId}-${captures.length}-${chance.number(1e9)}`;
-      const capture = {
-        name,
-        owner: person,
-        contentId,
-        isDeleted: false,
-        story: [`taken in ${contentId}`],
-      };
-      if (await phone.tell('takePhoto', {name})) {
-        captures.push(capture);
+      captures.push(next);
+      if (before) {
+        before.isDeleted = true;
+      }
+      before = next;
+    }
+    if (chance.number(8) === 0) {
+      tell(`${photo.name} deleted`);
+      for (const gone of captures.filter(({name, onPage}) => [name, onPage].includes(photo.name))) {
+        gone.isDeleted = true;
+      }
+      await phone.tell('deletePage', {pageId});
+    }
+  };
+
+  const steps = {
+    photo: async () => {
+      const before = await phone.tell('look');
+      if (before?.contentId !== contentId) {
+        return;
+      }
+      const photo = capture(`photo-${person.accountId}-${chance.number(1e9)}`);
+      const after = await phone.tell('takePhoto', {name: photo.name});
+      if (!after) {
+        return;
+      }
+      captures.push(photo);
+      const pageId = after.pages.find(({thumbnailUrl}) =>
+        thumbnailUrl.includes(photo.name),
+      )?.pageId;
+      if (pageId && chance.number(2)) {
+        await answer(photo, pageId);
       }
     },
     look: async () => {
@@ -173,7 +218,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       if (now && !now.isSync) {
         if (now.isOffline || now.pages.length + now.answers > 0) {
           await phone.tell('press', {button: 'goOnline'});
-        } else if (now.failedPages.length + now.failedAnswers > 0) {
+        } else if (now.failedPages.length + now.failedAnswers.length > 0) {
           await phone.tell('press', {button: 'retry'});
         } else {
           return;

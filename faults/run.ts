@@ -1,6 +1,6 @@
 import {startService} from '../service/main';
 import {compare} from './compare';
-import {findPages} from './findPages';
+import {findWork} from './findWork';
 import {createInspector, type Person} from './inspector';
 import {bundleClient} from './phone/bundle';
 import {createPhone} from './phone/phone';
@@ -23,7 +23,7 @@ export const playFaults = async ({
   phones?: number;
 }) => {
   const client = await bundleClient();
-  const {address, close} = await startService({port: 0});
+  const {address, close, getWorld} = await startService({port: 0});
   const inspectors = Array.from({length: phones}, (_, index) => {
     const phone = createPhone({client, address});
     const order = [
@@ -44,7 +44,7 @@ export const playFaults = async ({
   );
 
   const captures = inspectors.flatMap(({inspector}) => inspector.captures);
-  const result = compare(captures, await findPages(address, people));
+  const result = compare(captures, findWork(getWorld()));
   await Promise.all(inspectors.map(({phone}) => phone.close()));
   await close();
   return {captured: captures.length, ...result};

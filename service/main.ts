@@ -70,6 +70,8 @@ export const startService = async ({port, clientFolder}: {port: number; clientFo
   const {service, rest} = await running;
   return {
     address: service.address,
+    /** What the service holds at this moment. */
+    getWorld: () => service.world,
     close: async () => {
       service.hub.drop();
       const closed = new Promise(done => server.close(done));

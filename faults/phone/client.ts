@@ -5,6 +5,7 @@ import {
   setOnlineModeRequest,
   setTimeZone,
 } from '@/core/actions/appActions';
+import {submitFormAnswers} from '@/core/actions/formActions';
 import {
   getUserRequest,
   logout,
@@ -13,7 +14,12 @@ import {
 } from '@/core/actions/loginActions';
 import * as pages from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
-import {getContentRequest} from '@/core/actions/sessionActions';
+import {
+  closeSessionRequest,
+  openSession,
+  sessionNavigationInited,
+} from '@/core/actions/sessionActions';
+import {ControlType} from '@/core/records/form';
 import {authService} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {configureStore} from '@/core/store/store';
@@ -39,7 +45,20 @@ const until = async (isRight: () => boolean, time = 5000) => {
 const {dispatch} = store;
 const getState = store.getState as () => RootState;
 const isSignedIn = () => getState().appSettings.isLoggedIn && getState().currentUser !== null;
-const openId = () => getState().session.content?.contentId;
+const openId = () =>
+  getState().session.isOpened ? getState().session.content?.contentId : undefined;
+
+/** A question of the open session that takes any text. */
+const findQuestion = () => {
+  const {backupForms} = getState().forms.formList;
+  const questions = (backupForms[String(openId())]?.data ?? []).flatMap(
+    ({contentFormId, formName, controls}) =>
+      controls
+        .filter(({type}) => type === ControlType.Textarea)
+        .map(({controlId, label}) => ({contentFormId, formName, controlId, label})),
+  );
+  return questions[0];
+};
 
 const summary = () => {
   const {queues} = getState().session;
@@ -48,13 +67,17 @@ const summary = () => {
     isOffline: getState().appSettings.offlineMode.isOffline,
     isSync: getState().syncProcessing.synchronization,
     contentId: openId(),
-    pages: queues.pagesQueue.map(({pageId, name, contentId}) => ({pageId, name, contentId})),
+    pages: queues.pagesQueue.map(({pageId, thumbnailUrl}) => ({pageId, thumbnailUrl})),
     answers: queues.formAnswersQueue.length,
     failedPages: queues.failedToUploadPagesList.map(({page, errorMessage}) => ({
       pageId: page.pageId,
       errorMessage,
     })),
-    failedAnswers: queues.failedToUploadAnswersList.length,
+    failedAnswers: queues.failedToUploadAnswersList.map(({answer, answerInfo}) => ({
+      name: answer.Value,
+      pageId: answer.PageId,
+      errorMessage: answerInfo.errorMessage,
+    })),
     faultsSeen: world.faultsSeen,
   };
 };
@@ -65,6 +88,40 @@ const buttons = {
   retry: queue.retryUploadFailedToUploadItems,
   goOnline: setOnlineModeRequest,
 };
+
+/** Everything captured that the client still has, by its name, and where it stands. */
+const whereabouts = () => {
+  const {queues, relatedPageIds} = getState().session;
+  const nameOf = (path: string) => path.match(/([^/]+)\.jpg$/)?.[1] ?? '';
+  const pageIdOf = (id: number | null) => relatedPageIds[String(id)] ?? id;
+  return new Map([
+    ...queues.pagesQueue.map(
+      ({thumbnailUrl, blobAddress}) =>
+        [nameOf(thumbnailUrl), blobAddress ? 'uploaded' : 'waits'] as const,
+    ),
+    ...queues.failedToUploadPagesList.map(
+      ({page, errorMessage}) => [nameOf(page.thumbnailUrl), `failed: ${errorMessage}`] as const,
+    ),
+    ...queues.formAnswersQueue.map(
+      ({answer}) => [answer.Value ?? '', `waits for page ${pageIdOf(answer.PageId)}`] as const,
+    ),
+    ...queues.failedToUploadAnswersList.map(
+      ({answer, answerInfo}) => [answer.Value ?? '', `failed: ${answerInfo.errorMessage}`] as const,
+    ),
+  ]);
+};
+
+let lastWhereabouts = new Map<string, string>();
+store.subscribe(() => {
+  const now = whereabouts();
+  for (const name of new Set([...lastWhereabouts.keys(), ...now.keys()])) {
+    const place = now.get(name) ?? 'gone';
+    if (place !== (lastWhereabouts.get(name) ?? 'gone')) {
+      parentPort?.postMessage({name, place});
+    }
+  }
+  lastWhereabouts = now;
+});
 
 /** What whoever holds the phone can do, and what can befall it. */
 const commands = {
@@ -92,8 +149,15 @@ const commands = {
     world.isSignInRefused = false;
   },
   openSession: async ({contentId}: {contentId: number}) => {
-    dispatch(getContentRequest({sessionId: contentId}));
-    return until(() => openId() === contentId, 1000);
+    if (getState().session.isOpened) {
+      dispatch(closeSessionRequest());
+      await until(() => !getState().session.isOpened, 1000);
+    }
+    dispatch(openSession({contentId}));
+    await until(() => getState().session.isNavigationAvailable, 800);
+    // Nobody draws the tabs that the client waits for.
+    dispatch(sessionNavigationInited());
+    await until(() => getState().session.isOpened, 300);
   },
   takePhoto: async ({name}: {name: string}) => {
     const path = takeWithCamera(name);
@@ -109,9 +173,32 @@ const commands = {
         currentFolderId: null,
       }),
     );
-    const stored = getState().session.queues;
-    await until(() => getState().session.queues !== stored);
+    const isWaiting = () => whereabouts().has(name);
+    await until(isWaiting);
     await persistor.flush();
+  },
+  /** On the page that was taken last, whether it has gone up by now or not. */
+  answer: async ({name, pageId}: {name: string; pageId: number}) => {
+    const question = findQuestion();
+    if (!question) {
+      throw new Error('The session has no question');
+    }
+    const {contentFormId, formName, controlId, label} = question;
+    const answersData = {FormControlId: controlId, Label: label, Value: name};
+    const answerInfo = {formName, label, value: name};
+    dispatch(
+      submitFormAnswers({
+        contentFormId,
+        newAnswers: [{answersData, answerInfo, answerPageId: pageId}],
+      }),
+    );
+    await persistor.flush();
+  },
+  deletePage: async ({pageId}: {pageId: number}) => {
+    const page = getState().session.queues.pagesQueue.find(one => one.pageId === pageId);
+    if (page) {
+      dispatch(pages.deletePage(page));
+    }
   },
   press: async ({button}: {button: keyof typeof buttons}) => void dispatch(buttons[button]()),
   setNetwork: async ({isConnected}: {isConnected: boolean}) => setNetwork(isConnected),

@@ -4,6 +4,8 @@ import {join} from 'node:path';
 import {Worker} from 'node:worker_threads';
 import type {Commands, Summary} from './client';
 
+/** Where something captured stands now. */
+type News = {name: string; place: string};
 type Answer = {id: number; error?: string; summary: Summary};
 
 /**
@@ -11,6 +13,7 @@ type Answer = {id: number; error?: string; summary: Summary};
  * middle of whatever it does; its disk stays.
  */
 export const createPhone = ({client, address}: {client: string; address: string}) => {
+  let onNews = (_: News) => {};
   const disk = mkdtempSync(join(tmpdir(), 'phone-'));
   let worker: Worker | undefined;
   let lastId = 0;
@@ -47,7 +50,13 @@ export const createPhone = ({client, address}: {client: string; address: string}
       stdout: !process.env.LOUD,
       stderr: !process.env.LOUD,
     });
-    worker.on('message', (answer: Answer) => waiting.get(answer.id)?.(answer));
+    worker.on('message', (message: Answer | News) => {
+      if ('place' in message) {
+        onNews(message);
+      } else {
+        waiting.get(message.id)?.(message);
+      }
+    });
     worker.on('error', error => {
       console.error('The client died', error);
       endWaits();
@@ -61,7 +70,9 @@ export const createPhone = ({client, address}: {client: string; address: string}
   };
 
   return {
-    disk,
+    onNews: (listener: typeof onNews) => {
+      onNews = listener;
+    },
     tell,
     start,
     kill,

@@ -1,7 +1,9 @@
 import {put, select} from 'typed-redux-saga';
 import {addFormAnswerFailed} from '@/core/actions/formActions';
+import {removeAnswersFromDeletedPage} from '@/core/actions/queueActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {
+  failedToUploadPagesListSelector,
   formAnswersQueueSelector,
   pagesQueueSelector,
   relatedPageIdsSelector,
@@ -17,25 +19,24 @@ const PAGE_NOT_LOADED = {
 /**
  * An answer goes after the page on which it was given. Gives the queued answers that can go now.
  * Those whose page still waits stay in the queue; those whose page couldn't be uploaded count as
- * refused.
+ * refused, and go up with it when the user tries again.
  */
 export function* takeAnswersToSend() {
   const relatedPageIds = yield* select(relatedPageIdsSelector);
-  const waitingPages = new Set((yield* select(pagesQueueSelector)).map(({pageId}) => pageId));
-
+  const waiting = new Set((yield* select(pagesQueueSelector)).map(({pageId}) => pageId));
+  const failed = new Set(
+    (yield* select(failedToUploadPagesListSelector)).map(({page}) => page.pageId),
+  );
   const ready: AnswerQueueItem[] = [];
-  const withoutPage: AnswerQueueItem[] = [];
   for (const item of yield* select(formAnswersQueueSelector)) {
     const {PageId} = item.answer;
-    if (PageId === null || relatedPageIds.get(PageId) === null) {
-      const isWaiting = PageId !== null && waitingPages.has(PageId);
-      withoutPage.push(...(isWaiting ? [] : [item]));
-    } else {
+    if (PageId !== null && relatedPageIds.get(PageId) !== null) {
       ready.push(item);
+    } else if (PageId === null || failed.has(PageId)) {
+      yield* put(addFormAnswerFailed({request: item, response: PAGE_NOT_LOADED, error: null}));
+    } else if (!waiting.has(PageId)) {
+      yield* put(removeAnswersFromDeletedPage(PageId));
     }
-  }
-  for (const request of withoutPage) {
-    yield* put(addFormAnswerFailed({request, response: PAGE_NOT_LOADED, error: null}));
   }
   return ready;
 }

@@ -103,6 +103,9 @@ const failedToUploadPagesList = createReducer([] as queue.FailedPage[], builder 
 const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
   one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
 
+const withoutAnswersOn = (pageId: number, items: AnswerQueueItem[]) =>
+  plain(items).filter(({answer}) => answer.PageId !== pageId);
+
 /** A loss of the network can be told of one answer more than once. */
 const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
   ...plain(failed).filter(item => !items.some(other => isSameAnswer(item, other))),
@@ -115,6 +118,10 @@ const failedToUploadAnswersList = createReducer([] as AnswerQueueItem[], builder
       addFailed(failed, [payload]),
     )
     .addCase(queue.addAnswersToFailedAnswersList, (failed, {payload}) => addFailed(failed, payload))
+    // Nobody could answer on a page that will never be there.
+    .addCase(queue.removeAnswersFromDeletedPage, (failed, {payload}) =>
+      withoutAnswersOn(payload, failed),
+    )
     .addCase(queue.cleanFailedAnswersList, () => []);
 });
 

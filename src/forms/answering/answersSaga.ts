@@ -5,6 +5,7 @@ import {
 } from '@/core/actions/backupActions';
 import {deleteSessionFolder} from '@/core/actions/folderActions';
 import {
+  addFormAnswerFailed,
   signalRAnswersCleared,
   signalRAnswersCreated,
   submitFormAnswers,
@@ -13,7 +14,10 @@ import {
 import {addContentPageToState, removePageSuccess} from '@/core/actions/pageActions';
 import {addActionToAnswersQueue, startProcessingAnswersQueue} from '@/core/actions/queueActions';
 import {ContentType} from '@/core/records/mediaTypes';
-import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  isOfflineAvailableForTenantSelector,
+  isOfflineModeSelector,
+} from '@/core/selectors/appSettingsSelectors';
 import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {guarded} from '@/core/store/workflows';
@@ -25,7 +29,7 @@ import {
 import {backupFormAnswersMapSelector} from '@/forms/backup/backupSelectors';
 import {updateFormsInfo} from '@/forms/list/updateFormsData';
 import {updateBackupFormAnswers, updateFormQuestionStatuses} from '@/sync/backup/updateSteps';
-import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
+import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {convertFormAnswer} from './submitting/convertFormAnswer';
 
 /** From here on an answer shows everywhere, and nothing but the service or the user ends its wait. */
@@ -37,11 +41,13 @@ function* queueAnswers({payload}: ReturnType<typeof submitFormAnswers>) {
   }
   if (!(yield* select(isOfflineModeSelector))) {
     yield* put(startProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));
+  } else if (!(yield* select(isOfflineAvailableForTenantSelector))) {
+    // The network went while the user was answering: the answer must not go with it.
+    const response = {isNetworkError: true, data: {Error: {Message: CONNECTION_LOST_MESSAGE}}};
+    for (const request of yield* select(formAnswersQueueSelector)) {
+      yield* put(addFormAnswerFailed({request, response, error: null}));
+    }
   }
-}
-
-function* onSubmit(action: ReturnType<typeof submitFormAnswers>) {
-  yield* call(checkOfflineActionAvailable, action, queueAnswers);
 }
 
 // What the user did on another device
@@ -96,7 +102,7 @@ function* onPageRemoved() {
 
 /** Takes the user's answers, and keeps the phone's copy of them in step with the session. */
 export function* answersSaga() {
-  yield* takeEvery(submitFormAnswers, guarded(onSubmit));
+  yield* takeEvery(submitFormAnswers, guarded(queueAnswers));
   yield* takeEvery(signalRAnswersCleared, guarded(onAnswersCleared));
   yield* takeEvery(signalRAnswersCreated, guarded(onAnswersCreated));
   yield* takeLatest(addContentPageToState, guarded(onPageAdded));

@@ -1,4 +1,4 @@
-import {call, cancelled, put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {changePageInPagesQueue} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import {ContentType} from '@/core/records/mediaTypes';
@@ -113,13 +113,10 @@ export function* createPages(page: FakePage, address: string) {
       yield* put(changePageInPagesQueue({pageId, blobAddress, newestPageId}));
       yield* call(saveState);
     }
-    const found = isSecondTry ? yield* call(findResult) : undefined;
-    if (found) {
-      return found;
-    }
     const request = getCreation(page, contentId, documentId)(address);
     const result = yield* call(fetchRetry<ServerPage | ServerPage[]>, request, {
       findResult,
+      mayBeDone: isSecondTry,
       signal,
     });
     if (result.isError) {
@@ -131,8 +128,7 @@ export function* createPages(page: FakePage, address: string) {
     }
     return pages;
   } finally {
-    if (yield* cancelled()) {
-      controller.abort();
-    }
+    // Nothing may be yielded here: whoever delegates to a cancelled generator would go on after it.
+    controller.abort();
   }
 }

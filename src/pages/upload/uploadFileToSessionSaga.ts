@@ -7,6 +7,7 @@ import {
   cancelSynchronization,
   changePageInPagesQueue,
   removePageFromPagesQueue,
+  setProgress,
   stopSynchronization,
 } from '@/core/actions/queueActions';
 import {ApiError} from '@/core/api/apiErrors';
@@ -117,6 +118,7 @@ function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadF
   const uploaderId = createFileUploader();
   if (!isSnapshot) {
     yield* put(pages.setFileUploaderId(uploaderId));
+    yield* put(setProgress(0));
   }
   try {
     const newPageList = yield* sendUntilEnd(page, uploaderId);

@@ -1,5 +1,5 @@
 import type {Action} from '@reduxjs/toolkit';
-import {call, cancelled, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
+import {call, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {resetAppData} from '@/core/actions/appActions';
 import type {BackupActions} from '@/core/actions/backupActions';
 import type {ApiResponse} from '@/core/api/apiTypes';
@@ -68,9 +68,8 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
       const userId = (yield* select(userSelector))?.Id ?? 0;
       return yield* call(kind.request, {contentId, userId, lastUpdate}, controller.signal);
     } finally {
-      if (yield* cancelled()) {
-        controller.abort();
-      }
+      // Nothing may be yielded here: whoever delegates to a cancelled generator would go on after it.
+      controller.abort();
     }
   }
 

@@ -21,9 +21,11 @@ type Options<Data> = {
   delay?: number;
   /**
    * For calls that create something: an answer can be lost after the service has acted, so this looks
-   * for its result before the call is repeated. Without an answer of its own nothing is repeated.
+   * for its result before the call is repeated.
    */
   findResult?: () => Promise<Data | undefined>;
+  /** The call was made before, and nobody knows what became of it. */
+  mayBeDone?: boolean;
   signal?: AbortSignal;
 };
 
@@ -36,36 +38,31 @@ const toResult = (thrown: unknown): FetchRetryResult<never> => {
 
 const isTrouble = ({status}: {status?: number}) => !status || (status >= 500 && status <= 599);
 /** A conflict can be with what an earlier try has made. */
-const mayBeDone = (failure: {status?: number}) => isTrouble(failure) || failure.status === 409;
+const canBeDone = (failure: {status?: number}) => isTrouble(failure) || failure.status === 409;
 
 /** Calls the service, and again when it gave no answer or was in trouble. Never throws. */
 export const fetchRetry = async <Data = unknown>(
   request: ApiRequest,
   options: Options<Data> = {},
 ): Promise<FetchRetryResult<Data>> => {
-  const {tries = 3, delay = 1000, findResult, signal} = options;
+  const {tries = 3, delay = 1000, findResult, mayBeDone, signal} = options;
   let failure: FetchRetryResult<never>;
   try {
-    return await apiFetch<Data>({data: request, signal});
+    const data = mayBeDone ? await findResult?.() : undefined;
+    return data === undefined ? await apiFetch<Data>({data: request, signal}) : {status: 200, data};
   } catch (thrown) {
     failure = toResult(thrown);
     // The request itself stays out of the log: it carries the user's token.
     log(`RequestError: ${request.url} ${failure.status ?? 'no answer'}`);
-    if (signal?.aborted || !(thrown instanceof ApiError) || !mayBeDone(failure)) {
+    if (signal?.aborted || !(thrown instanceof ApiError) || !canBeDone(failure)) {
       return failure;
     }
   }
-  const isLast = tries <= 1 || !isTrouble(failure);
-  if (!isLast) {
+  if (tries > 1 && isTrouble(failure)) {
     await new Promise(resolve => setTimeout(resolve, delay));
+    return fetchRetry(request, {...options, mayBeDone: true, tries: tries - 1, delay: delay * 2});
   }
-  try {
-    const data = await findResult?.();
-    if (data !== undefined) {
-      return {status: 200, data};
-    }
-  } catch (thrown) {
-    return isLast ? failure : toResult(thrown);
-  }
-  return isLast ? failure : fetchRetry(request, {...options, tries: tries - 1, delay: delay * 2});
+  // The answer to the last try can be lost like any other.
+  const data = await findResult?.().catch(() => undefined);
+  return data === undefined ? failure : {status: 200, data};
 };

@@ -2,9 +2,9 @@ import {memo} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {writeListTime} from '@/forms/answering/answerTimes';
 import {PagePreview} from '@/pages/PagePreview';
+import {AnswerItemText} from '@/ui/components/display/AnswerItemText';
 import {HyperlinkText} from '@/ui/components/html';
 import {palette} from '@/ui/theme/palette';
-import {AnswerItemText} from './AnswerItemText';
 import {AnswerStatus} from './AnswerStatus';
 import type {FormAnswerListItem} from './answerListMapper';
 

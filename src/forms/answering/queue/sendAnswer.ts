@@ -6,46 +6,76 @@ import {formsRequests} from '@/forms/formsRequests';
 import {type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
 
 const getTabsKey = (tabsIds?: readonly number[] | null) => [...(tabsIds ?? [])].sort().join();
+const getTime = (moment?: string | null) => readMoment(moment)?.getTime() ?? 0;
 
-/** The same question, tabs, page and moment: nobody answers twice in one millisecond. */
-const findStored = (list: ServerFormAnswer[], answer: FormAnswerRequest) =>
-  Array.from(list).find(
+type SentAnswer = Pick<ServerFormAnswer, 'FormAnswerStatus'>;
+type ListedAnswer = SentAnswer & {
+  PageId: number | null;
+  CreatedOn: string;
+  FormTabAnswers?: {FormTabId: number}[];
+};
+
+const ANSWERS_A_PAGE = 25;
+
+/** Looks through all that the user has ever answered to the question, the latest first. */
+const findInHistory = async (
+  answer: FormAnswerRequest,
+  skip = 0,
+): Promise<SentAnswer | undefined> => {
+  const {data} = await apiFetch<ListedAnswer[]>({
+    data: formsRequests.getFormAnswersByQuestionControlRequest({
+      contentFormId: answer.ContentFormId,
+      controlId: answer.FormControlId,
+      userId: answer.UserId,
+      skip,
+      take: ANSWERS_A_PAGE,
+      statuses: [],
+    }),
+  });
+  const found = data.find(
+    ({PageId, CreatedOn, FormTabAnswers = []}) =>
+      PageId === answer.PageId &&
+      getTime(CreatedOn) === getTime(answer.CreatedOn) &&
+      getTabsKey(FormTabAnswers.map(({FormTabId}) => FormTabId)) === getTabsKey(answer.FormTabsIds),
+  );
+  return found || data.length < ANSWERS_A_PAGE ? found : findInHistory(answer, skip + data.length);
+};
+
+/**
+ * What the service has made of an answer: the same question, tabs, page and moment, as nobody answers
+ * twice in one millisecond. Its list names only the last answer to a question; a later one, perhaps on
+ * another page, hides those before it.
+ */
+const findStored = async (answer: FormAnswerRequest): Promise<SentAnswer | undefined> => {
+  const {ContentId, UserId} = answer;
+  const {data} = await apiFetch<ServerFormAnswer[]>({
+    data: formsRequests.syncBackupFormAnswersApiRequest({contentId: ContentId, userId: UserId}),
+  });
+  const last = Array.from(data).find(
     stored =>
       stored.ContentFormId === answer.ContentFormId &&
       stored.FormControlId === answer.FormControlId &&
-      stored.PageId === answer.PageId &&
-      getTabsKey(stored.TabsIds) === getTabsKey(answer.FormTabsIds) &&
-      readMoment(stored.CreatedOn)?.getTime() === readMoment(answer.CreatedOn)?.getTime(),
+      getTabsKey(stored.TabsIds) === getTabsKey(answer.FormTabsIds),
   );
-
-const requestAnswers = ({ContentId, UserId}: FormAnswerRequest) =>
-  formsRequests.syncBackupFormAnswersApiRequest({contentId: ContentId, userId: UserId});
-
-type SentAnswer = Pick<ServerFormAnswer, 'FormAnswerStatus'>;
+  const isIt =
+    last?.PageId === answer.PageId && getTime(last.CreatedOn) === getTime(answer.CreatedOn);
+  if (isIt) {
+    return last;
+  }
+  return last && getTime(last.CreatedOn) >= getTime(answer.CreatedOn)
+    ? findInHistory(answer)
+    : undefined;
+};
 
 /**
- * Brings an answer to the service exactly once. `mayBeThere`: it was sent before and nobody knows what
- * became of it, so the service's own list is looked through first.
+ * Brings an answer to the service exactly once. `mayBeDone`: it was sent before, and nobody knows what
+ * became of it.
  */
-export const sendAnswer = async (
+export const sendAnswer = (
   item: AnswerQueueItem,
-  mayBeThere: boolean,
-): Promise<FetchRetryResult<SentAnswer>> => {
-  const {answer} = item;
-  if (mayBeThere) {
-    const look = await fetchRetry<ServerFormAnswer[]>(requestAnswers(answer));
-    if (look.isError) {
-      return look;
-    }
-    const stored = findStored(look.data, answer);
-    if (stored) {
-      return {status: 200, data: stored};
-    }
-  }
-  return fetchRetry(formsRequests.addFormAnswerRequest(item), {
-    findResult: async () => {
-      const {data} = await apiFetch<ServerFormAnswer[]>({data: requestAnswers(answer)});
-      return findStored(data, answer);
-    },
+  mayBeDone: boolean,
+): Promise<FetchRetryResult<SentAnswer>> =>
+  fetchRetry(formsRequests.addFormAnswerRequest(item), {
+    mayBeDone,
+    findResult: () => findStored(item.answer),
   });
-};
