@@ -148,7 +148,7 @@ journey('a form with all its questions on one screen is answered together', asyn
   await ladder.getByRole('radio', {name: 'Yes'}).click();
   await submit.click();
   await phone.sees("Can't save answers");
-  await phone.sees('The checklist is closed.');
+  await phone.sees('Failed to upload answers: 1');
   await phone.press('Discard');
   await ladder.getByRole('radio', {name: 'No', checked: true}).waitFor();
 

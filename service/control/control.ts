@@ -6,6 +6,7 @@ import {setPresentation} from '../rest/areas/workspace/presentation';
 import {sendFile} from '../sendFile';
 import type {Service} from '../service';
 import {fillWithForms} from '../world/forms/manyForms';
+import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
 import {manyPages} from '../world/mediaSamples';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
@@ -135,7 +136,7 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     removeParticipant(service(), Number(contentId), Number(userId)),
   );
 
-  post('world', ({sessions, pages, forms, answers}) => {
+  post('world', ({sessions, pages, forms, answers, answered, questions}) => {
     const {world} = service();
     if (sessions !== undefined) {
       world.sessions = createSessions(Number(sessions));
@@ -148,6 +149,13 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     }
     if (forms !== undefined) {
       fillWithForms(world.forms, sessionOfManyPages, Number(forms), Number(answers ?? 0));
+    }
+    if (answered !== undefined) {
+      const many = answered as {forms: number; answers: number};
+      world.forms = withManyAnswers(world.forms, many.forms, many.answers);
+    }
+    if (questions !== undefined) {
+      world.forms = withManyQuestions(world.forms, Number(questions));
     }
   });
   post('reset', () => {

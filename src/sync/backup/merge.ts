@@ -19,7 +19,9 @@ export const merge = <Item extends object>(
     if (getIsDeleted?.(item)) {
       merged.delete(id);
     } else {
-      merged.set(id, {...merged.get(id), ...item});
+      // What nothing has changed stays the same record: nobody has to look at it again.
+      const earlier = merged.get(id);
+      merged.set(id, earlier ? {...earlier, ...item} : item);
     }
   }
   return [...merged.values()];

@@ -1,7 +1,6 @@
 import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {FormTab, FormTabsPanel} from '@/core/records/form';
-import {palette} from '@/ui/theme/palette';
 import {compareOrder} from './compareOrder';
 import {TabsPanelItem} from './TabsPanelItem';
 
@@ -32,4 +31,4 @@ export const TabsPanelListContainer = memo(
     ),
 );
 
-const styles = StyleSheet.create({panels: {gap: 1, backgroundColor: palette.line}});
+const styles = StyleSheet.create({panels: {gap: 1, backgroundColor: '#DFDFDF'}});
