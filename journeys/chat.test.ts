@@ -121,3 +121,31 @@ journey('what could not be sent stands in its field again', async ({openPhone, c
   await ann.text('Bring both ladders.').first().waitFor();
   await holds('');
 });
+
+journey('a voice message is recorded, kept when it fails, sent and heard', async world => {
+  const [ann, ben] = [await world.openPhone(), await world.openPhone()];
+  await Promise.all([openChat(ann, 'Ann Berger'), openChat(ben, 'Ben Okafor')]);
+  const heard = ben.control('Play');
+  await heard.first().waitFor();
+  const before = await heard.count();
+
+  await ann.press('Voice message');
+  await ann.press('Record');
+  await ann.sees(/^00:0[1-9]/);
+  await ann.savePicture('chat-recording');
+  await ann.press('Stop');
+  await ann.control('Delete recording').waitFor();
+  await ann.savePicture('chat-recorded');
+  await world.control.answerNext({path: '/api/chatMessage/file', method: 'POST', status: 500});
+  await ann.press('Send voice message');
+
+  await ann.press('Voice message, not sent yet');
+  await ann.press('Send voice message');
+  await until(
+    () => heard.count(),
+    count => count > before,
+  );
+  await heard.last().click();
+  await ben.control('Pause').waitFor();
+  await ann.control('Voice message').waitFor();
+});

@@ -1,4 +1,5 @@
 import {all, call, delay, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {resetAppData} from '@/core/actions/appActions';
 import {markMessageAsRead, selectChatRoom} from '@/core/actions/chatActions';
 import {
   closeSessionRequest,
@@ -12,6 +13,8 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {askService} from '@/core/store/askService';
 import {guarded, type Workflow} from '@/core/store/workflows';
+import {files} from '@/platform/files';
+import {recordingsFolder} from './input/recordings';
 import * as chat from './state/chatActions';
 import {messagesTake} from './state/chatMessage';
 import {getChatRoomId} from './state/chatRoom';
@@ -127,8 +130,14 @@ function* onResetContent() {
   yield* put(chat.resetChat());
 }
 
+/** Nobody else may hear what a user had to say. */
+function* onResetAppData() {
+  yield* call(files.remove, recordingsFolder);
+}
+
 /** Keeps the open session's chat in step with the service. */
 export function* chatSaga() {
+  yield* takeEvery(resetAppData, guarded(onResetAppData));
   yield* takeEvery(resetCurrentContent, guarded(onResetContent));
   yield* takeLatest([initSessionDetails, updateSessionDetails], guarded(onSessionDetails));
   yield* takeLatest(chat.getNextMessages, guarded(onGetNextMessages));

@@ -17,6 +17,7 @@ import {chatRoomMessagesSelector, extendedChatRoomsSelector} from './state/chatS
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
+jest.mock('@/platform/files', () => ({files: {documentsPath: 'file:///documents'}}));
 
 const contentId = 7;
 const [me, ben, gus] = [3, 12, 15];

@@ -6,6 +6,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {useOffline} from '@/ui/hooks/useOffline';
 import type {FormattedMessage} from '../state/chatMessage';
 import {InputMessage} from './InputMessage';
+import {AudioRecorderContainer} from './recorder/AudioRecorderContainer';
 import {removeRecording} from './recordings';
 import {getPlaceKey, unsentMessagesSelector} from './unsentMessages';
 import {findArrived, useSendMessage} from './useSendMessage';
@@ -41,7 +42,7 @@ const InputForSession = ({
   const currentUserId = useAppSelector(currentUserIdSelector);
   const {skipInOffline} = useOffline();
   const {text, setText} = useUnsentText(waiting);
-  const {send, isSending, forget} = useSendMessage(place);
+  const {send, isSending, keep, forget} = useSendMessage(place);
 
   const arrived = waiting.find(message => findArrived(messagesList, message, currentUserId));
   useEffect(() => {
@@ -60,6 +61,20 @@ const InputForSession = ({
       }
     });
 
+  const spoken = waiting.find(({recording}) => recording);
+  const sendRecording = () => {
+    if (spoken) {
+      forget(spoken.id);
+      void send({...spoken, sentAfterId});
+    }
+  };
+  const giveUpRecording = () => {
+    if (spoken) {
+      forget(spoken.id);
+      void removeRecording(spoken.recording);
+    }
+  };
+
   return (
     <InputMessage
       message={text}
@@ -68,6 +83,15 @@ const InputForSession = ({
       style={style}
       onSetMessageText={setText}
       onAddMessage={sendText}
+      recorder={
+        <AudioRecorderContainer
+          isDisabled={isDisabled}
+          recording={spoken?.recording}
+          onRecorded={recording => keep({id: Date.now(), place: placeKey, recording})}
+          onSend={sendRecording}
+          onGiveUp={giveUpRecording}
+        />
+      }
     />
   );
 };

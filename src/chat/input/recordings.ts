@@ -1,10 +1,9 @@
-import {DOCUMENT_FOLDER_PATH} from '@/core/files/folders';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {files} from '@/platform/files';
 import type {Recording} from './unsentMessages';
 
 /** Voice messages until they are sent or given up. */
-export const recordingsFolder = `${DOCUMENT_FOLDER_PATH}/voiceMessages`;
+export const recordingsFolder = `${files.documentsPath}/voiceMessages`;
 
 /** A file that stays costs some room, but nobody has to hear of it. */
 export const removeRecording = async (recording?: Recording) => {

@@ -122,9 +122,10 @@ export const useSendMessage = (place: MessagePlace) => {
     [apiFetch, dispatch, getState, place],
   );
 
-  return {
-    send,
-    isSending: sendingCount > 0,
-    forget: (id: number) => dispatch(forgetUnsentMessage(id)),
-  };
+  const keep = useCallback(
+    (message: UnsentMessage) => dispatch(keepUnsentMessage(message)),
+    [dispatch],
+  );
+  const forget = useCallback((id: number) => dispatch(forgetUnsentMessage(id)), [dispatch]);
+  return {send, isSending: sendingCount > 0, keep, forget};
 };
