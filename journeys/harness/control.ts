@@ -75,6 +75,8 @@ export const controlOf = (address: string) => {
       call('POST', 'presentation', {contentId, presenterId}),
     removeFromSession: (contentId: number, userId: number) =>
       call('POST', 'removal', {contentId, userId}),
+    /** So many sessions a user of Highroof may create before an administrator has to agree. */
+    setCreationLimit: (creationLimit: number) => call('POST', 'world', {creationLimit}),
     /** Fills Ann's session "Balcony, Elm Row 3". */
     fillSession: (content: {pages: number; forms: number; answers: number}) =>
       call('POST', 'world', content),

@@ -136,8 +136,11 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     removeParticipant(service(), Number(contentId), Number(userId)),
   );
 
-  post('world', ({sessions, pages, forms, answers, answered, questions}) => {
+  post('world', ({sessions, pages, forms, answers, answered, questions, creationLimit}) => {
     const {world} = service();
+    if (creationLimit !== undefined) {
+      world.tenants[0].creationLimit = Number(creationLimit);
+    }
     if (sessions !== undefined) {
       world.sessions = createSessions(Number(sessions));
     }

@@ -70,6 +70,7 @@ export const createTenants = (address: string): Tenant[] => {
     name,
     settings: Object.keys(settings).length ? {name, ...settings} : settings,
     storages: storagesOf(id),
+    creationLimit: null,
     door: 'open',
     ...more,
   });
@@ -104,6 +105,7 @@ export const createTenants = (address: string): Tenant[] => {
     tenant(5, 'oddcolour', 'Odd Colour Works', {
       mobilePrimaryColor: 'not a colour',
       isChatEnabled: true,
+      isProModeAvailable: true,
       isSwitchTenantFeatureEnabled: true,
     }),
     tenant(6, 'twofactor', 'Vault Surveys (two-factor)', {}, {door: 'needsTwoFactor'}),

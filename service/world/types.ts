@@ -61,6 +61,8 @@ export type Tenant = {
   subdomain: string;
   settings: Record<string, unknown>;
   storages: {StorageGroupId: number; IsDefault: boolean; Name: string; TenantId: number}[];
+  /** So many sessions a user may create before an administrator has to agree; null: any number. */
+  creationLimit: number | null;
   /** How the tenant answers everybody, for trying out refusals. */
   door: 'open' | 'needsTwoFactor' | 'restricted' | 'broken';
 };

@@ -2,10 +2,11 @@ import type {Blob} from '../blobs/blobs';
 import {createAccounts} from './accounts';
 import {type Chats, createChats} from './chats';
 import {createFolders} from './folders';
-import {createForms, type Forms} from './forms';
+import {createForms, type FormPrototype, type Forms} from './forms';
 import {createInvitations} from './invitations';
 import {createMeasurements} from './measurements';
 import {createMedia, type Media} from './media';
+import {createNamingForms} from './namingForms';
 import {createAcceptedPolicies, createPolicies} from './policies';
 import {createSessions} from './sessions';
 import {createTenants} from './tenants';
@@ -34,6 +35,8 @@ export type World = {
   /** What lies in the sessions: pages, forms, messages, and who has checked in where. */
   media: Media;
   forms: Forms;
+  /** Their answers name new sessions. A tenant's first one comes by itself, answers attach the others. */
+  namingForms: FormPrototype[];
   chats: Chats;
   tracking: Tracking;
   workspace: Workspace;
@@ -65,6 +68,7 @@ export const createWorld = (address: string): World => {
     folders: createFolders(),
     media: createMedia(),
     forms: createForms(),
+    namingForms: createNamingForms(),
     chats: createChats(),
     tracking: createTracking(),
     workspace: createWorkspace(),

@@ -4,7 +4,10 @@ import {
   userFolderPermissionSelector,
 } from '@/core/permissions/permissionChecks';
 import {FolderPermission, TenantPermission} from '@/core/permissions/permissionCodes';
-import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  isBillingEnabledSelector,
+  tenantSettingsSelector,
+} from '@/core/selectors/appSettingsSelectors';
 import {userTenantPermissionsLevelSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {sortSessions} from './sortSessions';
@@ -22,6 +25,17 @@ export const isSessionFoldersOpenSelector = (state: RootState) =>
   state.sessions.isSessionsFoldersOpen;
 
 export const sessionsSettingsSelector = (state: RootState) => state.sessionsSettings;
+
+/** Over the limit a new session waits for an administrator. */
+export const isWithinCreationLimitSelector = (state: RootState): boolean => {
+  const settings = sessionsSettingsSelector(state);
+  const {UserSessionCreationLimit: limit, UserSessionCreatedNumberTimes: created} = settings;
+  return (
+    !isBillingEnabledSelector(state) ||
+    Boolean(settings.UserSessionCreationLimitUnlimited) ||
+    (limit !== undefined && created !== undefined && limit >= created)
+  );
+};
 
 const mayCreateSessionsSelector = createSelector(
   userTenantPermissionsLevelSelector,

@@ -1,5 +1,6 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
 import {apiPath} from '@/core/api/outsideValues';
+import {namingFormRequests} from '@/session/naming/namingFormRequests';
 
 type OneTenant = {tenantSubdomain: string};
 
@@ -9,14 +10,5 @@ export const tenantRequestBuilders = {
     url: apiPath`/tenant-service/api/config/${tenantSubdomain}`,
   }),
   getTenantStorageListRequest: () => ({method: 'get', url: '/tenant-service/api/tenantStorages'}),
-
-  // The questions whose answers name a new session
-  getTenantFormRequest: ({tenantSubdomain}: OneTenant) => ({
-    method: 'get',
-    url: apiPath`/api/tenantform/gettenantformbysubdomain/${tenantSubdomain}`,
-  }),
-  getAdditionalTenantFormRequest: ({formId}: {formId: number | string}) => ({
-    method: 'get',
-    url: apiPath`/api/tenantform/getadditionaltenantform/${formId}`,
-  }),
+  ...namingFormRequests,
 } satisfies RequestBuilders;

@@ -46,6 +46,20 @@ const searchSessions = (call: TenantCall) => {
   return sorted.slice(start, start + size);
 };
 
+const countCreated = ({world, account, tenant}: TenantCall) =>
+  world.sessions.filter(({ownerId, tenantId}) => ownerId === account.id && tenantId === tenant.id)
+    .length;
+
+/** Over the limit a new session waits for an administrator. */
+const isOverLimit = (call: TenantCall) => {
+  const {creationLimit, settings} = call.tenant;
+  return (
+    Boolean(settings.isBillingEnabled) &&
+    creationLimit !== null &&
+    countCreated(call) > creationLimit
+  );
+};
+
 export const sessionCalls: Area = ({tenant}) => {
   tenant.get('/api/contents/geosearch', call =>
     listedSessions(call).map(session => sessionRecord(call, session)),
@@ -55,13 +69,11 @@ export const sessionCalls: Area = ({tenant}) => {
     searchSessions(call).map(session => sessionRecord(call, session)),
   );
 
-  tenant.get('/api/config/sessionApprovalSettings', ({world, account, tenant}) => ({
+  tenant.get('/api/config/sessionApprovalSettings', call => ({
     SingleSessionActivationsLimit: activationsLimit,
-    UserSessionCreationLimitUnlimited: true,
-    UserSessionCreationLimit: 0,
-    UserSessionCreatedNumberTimes: world.sessions.filter(
-      ({ownerId, tenantId}) => ownerId === account.id && tenantId === tenant.id,
-    ).length,
+    UserSessionCreationLimitUnlimited: call.tenant.creationLimit === null,
+    UserSessionCreationLimit: call.tenant.creationLimit ?? 0,
+    UserSessionCreatedNumberTimes: countCreated(call),
   }));
 
   tenant.get('/api/permissions/session/:id', call => {
@@ -80,6 +92,7 @@ export const sessionCalls: Area = ({tenant}) => {
     const createdOn = new Date().toISOString();
     const parts = (body.ContentNameParts ?? []) as {Answer: string}[];
     const id = world.nextId();
+    const isWaiting = isOverLimit(call);
     const session = {
       id,
       tenantId: tenant.id,
@@ -87,9 +100,9 @@ export const sessionCalls: Area = ({tenant}) => {
       ownerId: account.id,
       createdOn,
       thumbnailPath: null,
-      isActive: true,
-      contentStatus: 0,
-      activations: 1,
+      isActive: !isWaiting,
+      contentStatus: isWaiting ? 1 : 0,
+      activations: isWaiting ? 0 : 1,
       participants: [{userId: account.id, role: sessionRole.owner, isDeleted: false}],
       folderIds: body.FolderId ? [body.FolderId] : [],
       isDeleted: false,

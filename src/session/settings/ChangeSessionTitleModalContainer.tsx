@@ -8,14 +8,14 @@ import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/ap
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {OutlineButton} from '@/ui/components/buttons';
+import {ModalContainer} from '../naming/ModalContainer';
+import type {SessionName} from '../naming/nameConventionForm';
+import {RENAME_ERROR_MESSAGE} from '../sessionMessages';
 import {BasicEditing} from './BasicEditing';
 
 const mayRenameSelector = userSessionPermissionSelector(SessionPermission.RenameSession);
 
-/**
- * The session's name, changed in place. Where the tenant makes names from a form, a free text would
- * break them, and that form isn't there yet.
- */
+/** The session's name, changed in place or, where the tenant makes names from a form, by that form. */
 export const ChangeSessionTitleModalContainer = () => {
   const dispatch = useAppDispatch();
   const content = useAppSelector(contentSelector);
@@ -23,29 +23,43 @@ export const ChangeSessionTitleModalContainer = () => {
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const {useSessionNameConvention: hasNamingForm} = useAppSelector(tenantSettingsSelector);
   const [isEditing, setIsEditing] = useState(false);
-  if (!mayRename || !content || hasNamingForm) {
+  if (!mayRename || !content) {
     return null;
   }
 
   const {contentId, name: previousContentName = ''} = content;
-  const rename = (description: string) => {
+  const rename = ({description, contentNameParts}: Partial<SessionName>) => {
     setIsEditing(false);
     if (!description) {
       dispatch(addNotification({text: "Session name can't be empty"}));
     } else if (description !== previousContentName) {
-      dispatch(renameContentRequest({contentId, description, previousContentName}));
+      dispatch(
+        renameContentRequest({contentId, description, contentNameParts, previousContentName}),
+      );
     }
   };
 
   return (
     <View style={styles.area}>
-      {isEditing ? (
-        <BasicEditing name={previousContentName} onSubmit={rename} />
+      {isEditing && !hasNamingForm ? (
+        <BasicEditing name={previousContentName} onSubmit={description => rename({description})} />
       ) : (
         <OutlineButton
           title="Edit session name"
           onPress={() => setIsEditing(true)}
           disabled={isOfflineMode}
+        />
+      )}
+      {hasNamingForm && (
+        <ModalContainer
+          isVisible={isEditing}
+          buttonTitle="Rename session"
+          onClose={() => setIsEditing(false)}
+          onSubmit={rename}
+          onError={(_error, text = RENAME_ERROR_MESSAGE) => {
+            setIsEditing(false);
+            dispatch(addNotification({text}));
+          }}
         />
       )}
     </View>

@@ -1,7 +1,15 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, type Ref, useCallback, useEffect, useRef, useState} from 'react';
-import {Keyboard, StyleSheet, View} from 'react-native';
+import {
+  Keyboard,
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  View,
+} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
+import {AnimatedButton, type AnimatedButtonForwardingHandler} from '@/ui/components/buttons';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {palette} from '@/ui/theme/palette';
@@ -25,6 +33,8 @@ type SessionsListProps = EmptySessionsListProps & {
   onSearch: (text: string) => void;
   isRefreshing: boolean;
   openSession: (session: SessionListEntry) => void;
+  /** Missing where the user may not create any. */
+  createSession?: () => void;
   onOpenSessionActionSheet: (session: SessionListEntry) => void;
   sessionActionSheetRef: Ref<SessionActionSheetHandle>;
 };
@@ -40,6 +50,9 @@ const drawsScreenAtOnce = {initialDrawBatchSize: 12};
 /** New entries on top must show at once, not push the view down with what was on top. */
 const keepsNoPlace = {disabled: true};
 
+/** The header ends with a line of this height, which holds the button for a new session. */
+const TITLE_HEIGHT = 48;
+
 export const SessionsList = ({
   sessionsNavbarTitle,
   listStatus,
@@ -53,6 +66,7 @@ export const SessionsList = ({
   isRefreshing,
   onRefresh,
   openSession,
+  createSession,
   onOpenSessionActionSheet,
   sessionActionSheetRef,
 }: SessionsListProps) => {
@@ -77,6 +91,14 @@ export const SessionsList = ({
     list.current?.scrollToOffset({offset: 0, skipFirstItemOffset: !isSearching});
   }, [searchText, currentFolder.id]);
 
+  const createButton = useRef<AnimatedButtonForwardingHandler>(null);
+  const headerHeight = useRef(0);
+  /** The button in the corner takes over while the one in the header is out of sight. */
+  const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const isHeaderGone = nativeEvent.contentOffset.y > headerHeight.current - TITLE_HEIGHT;
+    createButton.current?.[isHeaderGone ? 'showButton' : 'hideButton']();
+  };
+
   return (
     <View style={styles.screen}>
       <AppHeader title={sessionsNavbarTitle} withGoBack={withGoBack} />
@@ -93,11 +115,20 @@ export const SessionsList = ({
             overrideProps={drawsScreenAtOnce}
             maintainVisibleContentPosition={keepsNoPlace}
             refreshControl={refreshControl}
+            onScroll={onScroll}
+            scrollEventThrottle={50}
             ListHeaderComponent={
-              <SessionListHeader
-                sessionsNavbarTitle={sessionsNavbarTitle}
-                additionalHeader={additionalHeader}
-              />
+              <View
+                onLayout={({nativeEvent}: LayoutChangeEvent) => {
+                  headerHeight.current = nativeEvent.layout.height;
+                }}
+              >
+                <SessionListHeader
+                  sessionsNavbarTitle={sessionsNavbarTitle}
+                  additionalHeader={additionalHeader}
+                  createSession={createSession}
+                />
+              </View>
             }
             ListEmptyComponent={
               <EmptySessionsList
@@ -106,7 +137,9 @@ export const SessionsList = ({
                 onRefresh={onRefresh}
               />
             }
-            ListFooterComponent={<View style={styles.footer} />}
+            ListFooterComponent={
+              <View style={createSession ? styles.footerUnderButton : styles.footer} />
+            }
             automaticallyAdjustKeyboardInsets
             keyboardShouldPersistTaps="handled"
             // In browsers `keyboardDismissMode` takes the focus at each letter that scrolls the list.
@@ -114,6 +147,13 @@ export const SessionsList = ({
           />
         )}
       </PullToRefresh>
+      {createSession && (
+        <AnimatedButton
+          ref={createButton}
+          onPress={createSession}
+          accessibilityLabel="Add session"
+        />
+      )}
       <SessionActionSheetContainer ref={sessionActionSheetRef} currentFolder={currentFolder} />
     </View>
   );
@@ -123,4 +163,6 @@ const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: palette.surface},
   search: {paddingHorizontal: 16, paddingVertical: 8},
   footer: {height: 10},
+  // The last entry can be scrolled clear of the button in the corner.
+  footerUnderButton: {height: 80},
 });

@@ -1,13 +1,17 @@
+import {useNavigation} from '@react-navigation/native';
 import {type ReactNode, useCallback, useMemo, useRef, useState} from 'react';
 import {useWindowDimensions} from 'react-native';
+import {openSession as openSessionAction} from '@/core/actions/sessionActions';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useOffline} from '@/ui/hooks/useOffline';
+import {SessionCreatorContainer} from '../creation/SessionCreatorContainer';
 import {useFoldersProps} from '../folders/foldersProps';
 import type {SessionActionSheetHandle} from '../item/SessionActionSheetContainer';
 import type {SessionListEntry} from '../sessionListRecords';
 import {getSessionsFoldersRequest, updateSessions} from '../sessionsActions';
 import {
+  isCreateSessionAvailableSelector,
   isSessionsRefreshingSelector,
   sessionsListStatusSelector,
   sortedSessionsListSelector,
@@ -30,6 +34,8 @@ export const SessionsListContainer = (props: SessionsListContainerProps) => {
   const listStatus = useAppSelector(sessionsListStatusSelector);
   const isRefreshing = useAppSelector(isSessionsRefreshingSelector);
   const {sessionsNavbarTitle = 'Sessions'} = useAppSelector(tenantSettingsSelector);
+  const mayCreate = useAppSelector(isCreateSessionAvailableSelector(currentFolder));
+  const navigation = useNavigation();
   const [searchText, setSearchText] = useState('');
   const {width} = useWindowDimensions();
   const sessionActionSheetRef = useRef<SessionActionSheetHandle>(null);
@@ -54,9 +60,17 @@ export const SessionsListContainer = (props: SessionsListContainerProps) => {
       dispatch(getSessionsFoldersRequest());
     });
 
-  return (
+  const onCreateSession = (contentId?: number, isToOpen?: boolean) => {
+    // Whoever has gone elsewhere meanwhile stays there.
+    if (contentId && isToOpen && navigation.isFocused()) {
+      dispatch(openSessionAction({contentId}));
+    }
+  };
+
+  const renderList = (createSession: () => void, isCreating: boolean) => (
     <SessionsList
       {...props}
+      createSession={mayCreate ? createSession : undefined}
       sessionsNavbarTitle={sessionsNavbarTitle}
       currentFolder={currentFolder}
       sessionsList={sessionsList}
@@ -65,11 +79,18 @@ export const SessionsListContainer = (props: SessionsListContainerProps) => {
       onSearch={setSearchText}
       // Without a network nobody is asked.
       listStatus={listStatus !== 'known' && isOfflineMode ? 'failed' : listStatus}
-      isRefreshing={isRefreshing}
+      isRefreshing={isRefreshing || isCreating}
       onRefresh={onRefresh}
       openSession={openSession}
       onOpenSessionActionSheet={onOpenSessionActionSheet}
       sessionActionSheetRef={sessionActionSheetRef}
+    />
+  );
+  return (
+    <SessionCreatorContainer
+      currentFolderId={currentFolder.id}
+      onCreate={onCreateSession}
+      render={renderList}
     />
   );
 };

@@ -10,9 +10,9 @@ import {statusOfForm} from './statuses';
 const formsOf = ({world}: TenantCall, contentId: number) =>
   world.forms.attached.filter(one => one.contentId === contentId);
 
-const formRecord = (
+export const formRecord = (
   {service}: TenantCall,
-  {id}: SessionForm,
+  {id}: Pick<SessionForm, 'id'>,
   {controls, actions, ...prototype}: FormPrototype,
 ) => ({
   ContentFormId: id,

@@ -1,5 +1,6 @@
 import type {Area} from '../../calls';
 import {metadataCalls} from './metadata';
+import {namingFormCalls} from './namingForms';
 import {openSessionCalls} from './openSession';
 import {presentationCalls} from './presentation';
 import {trackingCalls} from './tracking';
@@ -10,4 +11,5 @@ export const workspaceAreas: Area[] = [
   presentationCalls,
   metadataCalls,
   trackingCalls,
+  namingFormCalls,
 ];

@@ -1,0 +1,72 @@
+import assert from 'node:assert/strict';
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {signIn} from './harness/signIn';
+
+const choose = async (phone: Phone, question: RegExp, option: string) => {
+  await phone.field(question).click();
+  await phone.press(option);
+};
+
+const isReady = (phone: Phone) => phone.control('Create session').isEnabled();
+
+journey('a new session is named by the answers of the tenant’s form', async world => {
+  const phone = await world.openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await phone.press('New session');
+  await phone.sees('Site');
+  await phone.takePicture('creation-empty');
+  assert.equal(await phone.text('Day of the visit').count(), 0);
+
+  await phone.fill('Site', 'Harbour');
+  await phone.sees('Berth');
+  await phone.fill('Site', 'Harbour Lane 4');
+  await phone.seesNo('Berth');
+  await choose(phone, /^Kind of visit/, 'Repair');
+  await choose(phone, /^Who pays/, 'Insurance');
+  await phone.fill('Claim number', 'K 12');
+  assert.equal(await isReady(phone), false, 'a question is left');
+  await phone.press('Roof');
+  await phone.press('Chimney');
+  await phone.takePicture('creation-answered');
+  for (const width of [320, 600]) {
+    await phone.page.setViewportSize({width, height: 700});
+    await phone.takePicture(`creation-${width}`);
+  }
+
+  await world.control.answerNext({path: '/api/contents/createcontent', status: 500});
+  await phone.press('Create session');
+  await phone.sees('Cannot create the session. Please, try later');
+  await phone.takePicture('creation-refused');
+  await phone.press('Create session');
+  // It opens by itself.
+  await phone.sees('Harbour Lane 4_Repair_Roof_Chimney_Insurance_K 12');
+  await phone.control('Settings').waitFor();
+  await phone.takePicture('creation-opened');
+});
+
+journey('over the limit an administrator is asked', async ({openPhone, control}) => {
+  await control.setCreationLimit(2);
+  const phone = await openPhone();
+  await signIn(phone, 'Ben Okafor', 'Highroof Inspections');
+  await phone.press('New session');
+  await phone.press('Cancel');
+  await phone.press('New session');
+  await phone.press('Continue');
+  await phone.fill('Site', 'Mill Lane 1');
+  await choose(phone, /^Kind of visit/, 'Audit');
+  await phone.press('Gutter');
+  await phone.press('Create session');
+  await phone.press(/^Mill Lane 1_Audit_Gutter, /);
+  await phone.sees('Request to activate has been already sent.');
+});
+
+journey('a session without a name, and none without a network', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signIn(phone, 'Ann Berger', 'Odd Colour Works');
+  await control.answerNext({path: '/api/contents/createcontent', status: 403});
+  await phone.press('New session');
+  await phone.sees('Cannot create the session. Please, try later');
+  await phone.press('New session');
+  await phone.sees(/^Session \d+$/);
+});

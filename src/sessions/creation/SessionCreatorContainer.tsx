@@ -1,0 +1,137 @@
+import {type ReactNode, useCallback, useRef, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {tenantSettingsSelector, tenantStorageSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppStore} from '@/core/store/hooks';
+import {showAlert} from '@/platform/alert';
+import {ModalContainer} from '@/session/naming/ModalContainer';
+import type {SessionName} from '@/session/naming/nameConventionForm';
+import {CREATE_SESSION_ERROR_MESSAGE} from '@/session/sessionMessages';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useLatest} from '@/ui/hooks/useLatest';
+import {useOffline} from '@/ui/hooks/useOffline';
+import {sessionListRequests} from '../requests/sessionListRequests';
+import {updateSessions} from '../sessionsActions';
+import {isWithinCreationLimitSelector} from '../sessionsSelectors';
+
+type SessionCreatorProps = {
+  /** Draws the control that starts a creation. */
+  render: (createSession: () => void, isCreating: boolean) => ReactNode;
+  currentFolderId?: number | null;
+  /**
+   * Comes once at the end of each creation, without an id when there is no new session. One over the
+   * user's limit isn't to be opened: it waits for an administrator.
+   */
+  onCreate?: (contentId?: number, isToOpen?: boolean) => void;
+};
+
+/** Creates a session: within the user's limit, and with a name as the tenant wants it. */
+export const SessionCreatorContainer = ({
+  render,
+  currentFolderId = null,
+  onCreate,
+}: SessionCreatorProps) => {
+  const store = useAppStore();
+  const apiFetch = useApiFetch();
+  const {skipInOffline} = useOffline();
+  const [isNaming, setIsNaming] = useState(false);
+  const [isCreating, setIsCreating] = useState(false);
+  const [refusal, setRefusal] = useState<string>();
+  const isNamingNow = useLatest(isNaming);
+  /** From the press until the creation has ended: a second press is none. */
+  const isBusy = useRef(false);
+
+  const end = (contentId?: number, isToOpen?: boolean) => {
+    isBusy.current = false;
+    setIsNaming(false);
+    onCreate?.(contentId, isToOpen);
+  };
+
+  const create = async (name?: SessionName) => {
+    const state = store.getState();
+    const isWithinLimit = isWithinCreationLimitSelector(state);
+    /** The user has turned away from the name's form. */
+    const isLeft = () => Boolean(name) && !isNamingNow.current;
+    setRefusal(undefined);
+    setIsCreating(true);
+    try {
+      const {data} = await apiFetch(
+        sessionListRequests.addSessionRequest({
+          ...(name && {ContentNameParts: name.contentNameParts, Description: name.description}),
+          FolderId: currentFolderId,
+          StorageGroupId: tenantStorageSelector(state)?.storageGroupId,
+        }),
+      );
+      store.dispatch(updateSessions());
+      end((data as {ContentId: number}).ContentId, isWithinLimit && !isLeft());
+    } catch (error) {
+      console.warn(error);
+      if (name && !isLeft()) {
+        // The answers stay for another try.
+        setRefusal(CREATE_SESSION_ERROR_MESSAGE);
+      } else {
+        store.dispatch(addNotification({text: CREATE_SESSION_ERROR_MESSAGE, duration: 5000}));
+        end();
+      }
+    }
+    setIsCreating(false);
+  };
+
+  const start = () => {
+    if (tenantSettingsSelector(store.getState()).useSessionNameConvention) {
+      setRefusal(undefined);
+      setIsNaming(true);
+    } else {
+      void create();
+    }
+  };
+
+  const createSession = () => {
+    if (isBusy.current) {
+      return;
+    }
+    isBusy.current = true;
+    let isOnline = false;
+    skipInOffline(() => {
+      isOnline = true;
+    });
+    if (!isOnline) {
+      end();
+    } else if (isWithinCreationLimitSelector(store.getState())) {
+      start();
+    } else {
+      showAlert(
+        'You need permission from the admin to activate a session.',
+        'Please click Continue to proceed, or Cancel',
+        [
+          {text: 'Cancel', onPress: () => end()},
+          {text: 'Continue', onPress: start},
+        ],
+      );
+    }
+  };
+
+  const latestCreateSession = useLatest(createSession);
+  const onPress = useCallback(() => latestCreateSession.current(), [latestCreateSession]);
+
+  return (
+    <>
+      {render(onPress, isCreating)}
+      <ModalContainer
+        isVisible={isNaming}
+        buttonTitle="Create session"
+        isSubmitting={isCreating}
+        refusal={refusal}
+        // A session that is on its way ends the creation when it comes.
+        onClose={() => (isCreating ? setIsNaming(false) : end())}
+        onSubmit={create}
+        onError={(error, text = "Can't create a session. Please try later.") => {
+          if (error) {
+            console.warn(error);
+          }
+          store.dispatch(addNotification({text}));
+          end();
+        }}
+      />
+    </>
+  );
+};
