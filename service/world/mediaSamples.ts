@@ -1,3 +1,4 @@
+import {oneOfEachAnnotation} from './annotationSamples';
 import type {MediaFolder, MediaPage} from './media';
 
 const [ann, ben] = [11, 12];
@@ -119,6 +120,7 @@ const pagesOfRoofSurvey = (): MediaPage[] => [
     ],
     width: 1200,
     height: 900,
+    annotations: oneOfEachAnnotation(3101, 9101),
   }),
   page(3102, 101, 'Chimney with a crack, seen from the garden of the neighbours on the left', {
     ...picture('chimney'),

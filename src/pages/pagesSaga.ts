@@ -1,5 +1,6 @@
 import {spawn} from 'typed-redux-saga';
 import {guarded} from '@/core/store/workflows';
+import {drawingAnnotationSaga} from './annotations/drawingAnnotationSaga';
 import {contentMediaSaga} from './list/contentMediaSaga';
 import {deletePageSaga} from './list/deletePageSaga';
 import {folderPermissionsChangedSaga} from './list/folderPermissionsChangedSaga';
@@ -12,6 +13,7 @@ const workflows = [
   deletePageSaga,
   mediaTrashBinSaga,
   openPageSaga,
+  drawingAnnotationSaga,
 ];
 
 export function* pagesSaga() {

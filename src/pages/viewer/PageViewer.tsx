@@ -2,6 +2,7 @@ import {StatusBar} from 'expo-status-bar';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import Icon from '@/ui/components/display/Icon';
 import {useInsets} from '@/ui/theme/useInsets';
+import {DrawingSettingsContainer} from '../annotations/settings/DrawingSettingsContainer';
 import {getPageAsset} from './getPageAsset';
 import type {OpenedPage} from './openedPage';
 
@@ -18,7 +19,10 @@ type PageViewerProps = {
 export const PageViewer = ({
   page,
   isProcessing,
+  withDrawingControls,
   isAnnotationsVisible,
+  showAnnotations,
+  changeAnnotationsVisibility,
   onClosePage,
 }: PageViewerProps) => {
   const {top, left} = useInsets();
@@ -44,6 +48,13 @@ export const PageViewer = ({
         accessibilityLabel="Close page"
         containerStyle={[styles.close, {top: top + 8, left: left + 8}]}
       />
+      {withDrawingControls && (
+        <DrawingSettingsContainer
+          isAnnotationsVisible={isAnnotationsVisible}
+          showAnnotations={showAnnotations}
+          changeAnnotationsVisibility={changeAnnotationsVisibility}
+        />
+      )}
     </View>
   );
 };

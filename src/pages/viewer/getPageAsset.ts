@@ -6,6 +6,7 @@ import {PageType} from './openedPage';
 
 /** What shows each kind of page. A kind that isn't named has no preview. */
 const assetViewers: Partial<Record<PageType, AssetViewer>> = {
+  [PageType.Empty]: AssetImage,
   [PageType.Image]: AssetImage,
   [PageType.Video]: AssetVideo,
 };

@@ -1,4 +1,5 @@
 import type {Area} from '../../calls';
+import {annotationCalls} from './annotations';
 import {folderRightsCalls} from './folderRights';
 import {mediaFolderCalls} from './folders';
 import {newPageCalls} from './newPages';
@@ -12,4 +13,5 @@ export const mediaAreas: Area[] = [
   mediaFolderCalls,
   folderRightsCalls,
   mediaTrashCalls,
+  annotationCalls,
 ];

@@ -8,7 +8,13 @@ import type {TenantCall} from '../../calls';
 import {notFound, Refusal} from '../../refusal';
 import {findSession} from '../sessionRecords';
 
-const right = {addMedia: 0, changeAllMedia: 13, changeOwnMedia: 24, manageFolders: 32};
+const right = {
+  addMedia: 0,
+  changeAllMedia: 13,
+  annotate: 20,
+  changeOwnMedia: 24,
+  manageFolders: 32,
+};
 
 type Right = keyof typeof right;
 

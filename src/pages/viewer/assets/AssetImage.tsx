@@ -1,25 +1,61 @@
 import {useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {ActivityIndicator, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useAppSelector} from '@/core/store/hooks';
 import {ImageElement} from '@/platform/image';
+import {AnnotationsContainer} from '../../annotations/AnnotationsContainer';
+import {drawingSelector} from '../../annotations/drawingSelectors';
 import type {AssetProps} from '../assetViewers';
-import {AssetUnknown} from './AssetUnknown';
+import {AssetNotice} from './AssetNotice';
+import {fitToWindow} from './fitToWindow';
+import {ZoomContainer} from './ZoomContainer';
 
-/** A picture, as large as the screen allows. */
-export const AssetImage = ({page}: AssetProps) => {
-  const [isBroken, setIsBroken] = useState(false);
-  return page.dataUrl && !isBroken ? (
-    <View style={styles.area}>
-      <ImageElement
-        source={page.dataUrl}
-        fit="contain"
-        label={page.name || 'Picture'}
-        style={StyleSheet.absoluteFill}
-        onError={() => setIsBroken(true)}
-      />
-    </View>
-  ) : (
-    <AssetUnknown />
+/** A picture, or the white sheet of a drawing board, with what people draw on it. */
+export const AssetImage = ({page, isAnnotationsVisible}: AssetProps) => {
+  const {dataUrl, pageId} = page;
+  const drawing = useAppSelector(drawingSelector);
+  const size = fitToWindow(useWindowDimensions(), page);
+  const [loading, setLoading] = useState<'loaded' | 'broken' | undefined>(
+    dataUrl ? undefined : 'loaded',
+  );
+  if (loading === 'broken') {
+    return <AssetNotice text="Can't load image." />;
+  }
+  return (
+    <ZoomContainer {...size} isEnabled={!drawing}>
+      <View style={[size, !dataUrl && styles.sheet]}>
+        {dataUrl && (
+          <ImageElement
+            source={dataUrl}
+            fit="contain"
+            label={page.name || 'Picture'}
+            style={StyleSheet.absoluteFill}
+            onLoad={() => setLoading('loaded')}
+            onError={() => {
+              console.warn(`The picture of page ${pageId} could not be loaded`);
+              setLoading('broken');
+            }}
+          />
+        )}
+        {loading === 'loaded' && !page.isWaitingForUpload ? (
+          <AnnotationsContainer
+            {...size}
+            pageId={pageId}
+            documentWidth={Number(page.width) || size.width}
+            documentHeight={Number(page.height) || size.height}
+            isAnnotationsVisible={isAnnotationsVisible}
+          />
+        ) : null}
+        {!loading && (
+          <ActivityIndicator
+            size="large"
+            color="#fff"
+            accessibilityLabel="Loading"
+            style={StyleSheet.absoluteFill}
+          />
+        )}
+      </View>
+    </ZoomContainer>
   );
 };
 
-const styles = StyleSheet.create({area: {flex: 1}});
+const styles = StyleSheet.create({sheet: {backgroundColor: '#fff'}});

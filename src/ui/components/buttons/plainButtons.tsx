@@ -37,6 +37,8 @@ export const CleanIconButton = ({icon, style, ...props}: CleanIconButtonProps) =
 
 type RoundButtonProps = IconButtonProps & {
   disabledStyle?: StyleProp<ViewStyle>;
+  /** Where the circle is smaller than a thumb. */
+  drawnSize?: number;
   accessibilityLabel: string;
 };
 
@@ -48,6 +50,7 @@ export const RoundButton = ({
   style,
   containerStyle,
   disabledStyle,
+  drawnSize,
   accessibilityLabel,
   testID,
 }: RoundButtonProps) => (
@@ -57,6 +60,7 @@ export const RoundButton = ({
     disabled={disabled}
     containerStyle={containerStyle}
     disabledStyle={disabledStyle}
+    drawnSize={drawnSize}
     accessibilityLabel={accessibilityLabel}
     testID={testID}
     buttonStyle={[styles.round, style]}

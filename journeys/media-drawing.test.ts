@@ -1,0 +1,104 @@
+import assert from 'node:assert/strict';
+import {journey} from './harness/journey';
+import {openMedia} from './harness/openMedia';
+import type {Phone} from './harness/phone';
+import {until} from './harness/until';
+
+const chimney = /^Chimney with a crack/;
+
+const draw = async ({page}: Phone, top: number) => {
+  await page.mouse.move(100, top);
+  await page.mouse.down();
+  for (const [x, y] of [
+    [140, 20],
+    [180, 0],
+    [220, 20],
+  ]) {
+    await page.mouse.move(x, top + y);
+  }
+  await page.mouse.up();
+};
+
+/** The free-hand lines on the open page, in units of the page. */
+const strokes = ({page}: Phone) =>
+  page
+    .locator('polyline')
+    .evaluateAll(lines => lines.map(line => line.getAttribute('points') ?? ''));
+
+journey(
+  'two people draw on one photo, also after the live connection was away',
+  async ({openPhone, control}) => {
+    const ann = await openPhone();
+    const ben = await openPhone();
+    await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
+    for (const phone of [ann, ben]) {
+      await phone.press(chimney);
+      await phone.press('Draw');
+    }
+    await draw(ann, 400);
+    await until(
+      () => strokes(ben),
+      ({length}) => length === 1,
+    );
+    await draw(ben, 450);
+    for (const phone of [ann, ben]) {
+      await until(
+        () => strokes(phone),
+        ({length}) => length === 2,
+      );
+    }
+    const order = async (phone: Phone) => (await strokes(phone)).sort();
+    assert.deepEqual(await order(ann), await order(ben));
+
+    await control.stopHub();
+    await control.startHub();
+    // Strokes that nobody could tell of are missing until the page is opened again; later ones come.
+    await until(
+      async () => {
+        await draw(ann, 500);
+        return (await strokes(ben)).length;
+      },
+      count => count > 2,
+    );
+  },
+);
+
+journey(
+  'a stroke that the service refuses goes away again, with a word',
+  async ({openPhone, control}) => {
+    const phone = await openPhone();
+    await openMedia(phone, 'Ann Berger');
+    await phone.press(chimney);
+    await phone.press('Draw');
+    await control.answerNext({path: '/api/annotation/addAnnotation', status: 500});
+    await draw(phone, 400);
+    await phone.sees("Can't draw an element");
+    assert.deepEqual(await strokes(phone), []);
+  },
+);
+
+journey('the pen has a colour, and drawings can be hidden', async ({openPhone}) => {
+  const phone = await openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await phone.press('Broken tiles');
+  await until(
+    () => strokes(phone),
+    ({length}) => length > 0,
+  );
+  const before = (await strokes(phone)).length;
+  await phone.press('Hide drawings');
+  assert.equal((await strokes(phone)).length, 0);
+  await phone.press('Draw');
+  await phone.press('Pen settings');
+  await phone.press('Blue');
+  await draw(phone, 400);
+  await until(
+    () => strokes(phone),
+    ({length}) => length > before,
+  );
+  await phone.savePicture('drawing');
+  const colors = await phone.page
+    .locator('polyline')
+    .evaluateAll(lines => lines.map(line => line.getAttribute('stroke')));
+  assert.ok(colors.includes('rgba(0,2,249,1)'), String(colors));
+});

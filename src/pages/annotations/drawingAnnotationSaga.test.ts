@@ -1,0 +1,69 @@
+import {configureStore} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
+import {addNotification} from '@/core/actions/noticeActions';
+import type {RootState} from '@/core/store/rootReducer';
+import {currentContentPagesReducer} from '../currentContentPagesReducer';
+import type {OpenedPage} from '../viewer/openedPage';
+import {closePage, setOpenedPage} from '../viewer/viewerActions';
+import * as actions from './annotationActions';
+import {drawingAnnotationSaga} from './drawingAnnotationSaga';
+
+const annotation = {PageId: 7, Type: 0, Color: 'rgba(251,0,14,1)', Width: 15};
+const request = {annotation, tempId: 1_800_000_000_000};
+const saved = {...annotation, Id: 55};
+
+const start = () => {
+  const notices: unknown[] = [];
+  const saga = createSagaMiddleware();
+  const store = configureStore({
+    reducer: (state: RootState | undefined, action) => {
+      if (addNotification.match(action)) {
+        notices.push(action.payload.text);
+      }
+      return {
+        currentContentPages: currentContentPagesReducer(state?.currentContentPages, action),
+      } as RootState;
+    },
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  saga.run(drawingAnnotationSaga);
+  const open = (pageId: number) =>
+    store.dispatch(setOpenedPage({selectedPage: {pageId} as OpenedPage}));
+  open(7);
+  store.dispatch(actions.createDrawingAnnotationRequest(request));
+  return {
+    put: store.dispatch,
+    open,
+    notices,
+    ids: () =>
+      store.getState().currentContentPages.selectedPage.drawingAnnotations.map(({Id}) => Id),
+  };
+};
+
+const answer = actions.createDrawingAnnotationSuccess({
+  request,
+  response: {status: 200, data: saved},
+});
+
+it('shows a stroke at once, and one stroke when the hub tells of it before the answer', () => {
+  const {put, ids} = start();
+  expect(ids()).toEqual([request.tempId]);
+  put(actions.updateDrawindAnnotation({annotation: saved}));
+  put(answer);
+  expect(ids()).toEqual([55]);
+});
+
+it('takes back a stroke that was refused, and says so', () => {
+  const {put, ids, notices} = start();
+  put(actions.createDrawingAnnotationFailed({request, error: new Error('refused')}));
+  expect(ids()).toEqual([]);
+  expect(notices).toEqual(["Can't draw an element"]);
+});
+
+it('puts no late answer on another page', () => {
+  const {put, open, ids} = start();
+  put(closePage());
+  open(8);
+  put(answer);
+  expect(ids()).toEqual([]);
+});
