@@ -74,6 +74,7 @@ journey('every kind of question is answered against a photo of a folder', async 
   await phone.press('Submit');
   await phone.press('What did you find?');
   await phone.press('Moss');
+  await phone.takePicture('answering-a-question');
   await phone.press('Cracked tiles');
   await phone.press('Submit');
   await phone.press(/^Material/);
@@ -152,6 +153,7 @@ journey('a form with all its questions on one screen is answered together', asyn
   await phone.press('Discard');
   await ladder.getByRole('radio', {name: 'No', checked: true}).waitFor();
 
+  await phone.takePicture('answering-a-form');
   await phone.press('Get Pass');
   await phone.sees('Pass');
   await phone.page.getByRole('img', {name: 'Code of the pass'}).locator('svg').waitFor();

@@ -52,6 +52,7 @@ export const FilterContainer = ({
       />
       <Modal
         isVisible={isOpen}
+        aria-label="Answers Filter"
         placement="bottom"
         swipeDirection="down"
         onSwipeComplete={close}

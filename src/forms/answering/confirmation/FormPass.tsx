@@ -42,6 +42,7 @@ export const FormPass = ({
 }: FormPassProps) => (
   <Modal
     isVisible={visible}
+    aria-label="Pass"
     placement="bottom"
     onBackButtonPress={onClose}
     onBackdropPress={onClose}

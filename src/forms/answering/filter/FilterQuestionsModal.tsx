@@ -27,6 +27,7 @@ export const FilterQuestionsModal = ({
   return (
     <Modal
       visible={isModalVisible}
+      aria-label="Filtering"
       animationType="slide"
       supportedOrientations={['portrait', 'landscape-right', 'landscape-left']}
       onRequestClose={closeFilterModalWithoutApply}

@@ -2,6 +2,7 @@ import {memo} from 'react';
 import {StyleSheet} from 'react-native';
 import type {PageAnswerMark} from '@/core/records/answer';
 import type {SessionPage} from '@/core/records/page';
+import {getPageName} from '@/pages/getPageName';
 import {PagePreview} from '@/pages/PagePreview';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import {AnswerIndicator} from './AnswerIndicator';
@@ -20,7 +21,9 @@ export const PagesItem = memo(({page, mark, isSelected, choosePage}: PagesItemPr
   <Touchable
     role="radio"
     aria-checked={isSelected}
-    accessibilityLabel={[page.name, mark?.hasOwnAnswer && 'answered'].filter(Boolean).join(', ')}
+    accessibilityLabel={[getPageName(page), mark?.hasOwnAnswer && 'answered']
+      .filter(Boolean)
+      .join(', ')}
     onPress={() => choosePage(page.pageId)}
     style={[styles.tile, isSelected && styles.selected, !isSelected && !mark && styles.faint]}
   >

@@ -2,6 +2,7 @@ import {StyleSheet} from 'react-native';
 import {openPage} from '@/core/actions/pageActions';
 import type {SessionPage} from '@/core/records/page';
 import {useAppDispatch} from '@/core/store/hooks';
+import {getPageName} from '@/pages/getPageName';
 import {PagePreview} from '@/pages/PagePreview';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import {useOffline} from '@/ui/hooks/useOffline';
@@ -14,7 +15,7 @@ export const SelectedPreview = ({page}: {page?: SessionPage}) => {
   return (
     <Touchable
       disabled={!page}
-      accessibilityLabel={page ? `Open ${page.name}` : 'No page selected'}
+      accessibilityLabel={page ? `Open ${getPageName(page)}` : 'No page selected'}
       onPress={() => page && skipInOffline(() => dispatch(openPage({pageId: page.pageId})))}
     >
       <PagePreview page={page} fit="contain" imageStyle={styles.picture} />

@@ -21,6 +21,7 @@ export const QRCodeScanner = ({
 }: QRCodeScannerProps) => (
   <Modal
     visible={isCameraVisible}
+    aria-label="Code scanner"
     supportedOrientations={['portrait']}
     onRequestClose={onCloseCamera}
   >
