@@ -4,7 +4,11 @@ import {createReducer} from '@reduxjs/toolkit';
 /** One participant of the running call; `id` is the conference's own id, not the service's. */
 export type JitsiParticipant = {id: string};
 
-export type JitsiTrackRecord = {participantId: string; mediaType: 'audio' | 'video'};
+export type JitsiTrackRecord = {
+  participantId: string;
+  mediaType: 'audio' | 'video';
+  muted?: boolean;
+};
 
 export type JitsiState = {
   connection: Record<string, unknown>;

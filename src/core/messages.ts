@@ -8,6 +8,7 @@ export const OFFLINE_LINKING_MESSAGE =
   'The application is in offline mode. Please switch off offline mode before opening another session';
 export const OPEN_SESSION_WARNING =
   'You are already logged in to a customer tenant. To access a sign in page, log out and open this link again.';
+export const PERMISSONS_ERROR = "Can't start session. Permissions aren't granted";
 export const PERMISSIONS_NOT_PROVIDED_MESSAGE = "Permissions aren't provided";
 export const UNAVAILABLE_ACTION_MESSAGE =
   'This action is not available in Offline Mode. \n Go to Settings to switch it off.';

@@ -1,6 +1,5 @@
 export const CONTENT_ERROR_MESSAGE = "Session's not found";
 export const CONTENT_ERROR_MESSAGE_OFFLINE = "The session isn't available in offline mode";
-export const PERMISSONS_ERROR = "Can't start session. Permissions aren't granted";
 export const PRIVACY_POLICY_ERROR_MESSAGE = 'Privacy policy is required';
 export const JOIN_CONFERENCE_MESSAGE =
   'This room is in presentation mode. Do you want to enter presentation?';

@@ -6,6 +6,7 @@ export const ImageElement = ({
   source,
   style,
   fit = 'cover',
+  blurRadius,
   label,
   onLoad,
   onError,
@@ -14,6 +15,7 @@ export const ImageElement = ({
     source={source}
     style={style}
     contentFit={fit}
+    blurRadius={blurRadius}
     cachePolicy="disk"
     accessible={Boolean(label)}
     accessibilityLabel={label}

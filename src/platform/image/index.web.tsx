@@ -32,6 +32,7 @@ export const ImageElement = ({
   source,
   style,
   fit = 'cover',
+  blurRadius,
   label = '',
   onLoad,
   onError,
@@ -49,6 +50,7 @@ export const ImageElement = ({
     style: [
       styles.whole,
       fit === 'cover' ? styles.cover : styles.contain,
+      blurRadius !== undefined && {filter: `blur(${blurRadius}px)`},
       style,
       // The browser would draw a torn picture over what stands there instead.
       src !== undefined && src === brokenSrc && styles.broken,

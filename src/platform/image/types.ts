@@ -9,6 +9,8 @@ export type ImageElementProps = {
   style?: StyleProp<ImageStyle>;
   /** "cover" fills the area, "contain" shows the whole picture. */
   fit?: 'cover' | 'contain';
+  /** In points; none by default. */
+  blurRadius?: number;
   /** What a screen reader says of it; a picture without is passed over as decoration. */
   label?: string;
   onLoad?: () => void;

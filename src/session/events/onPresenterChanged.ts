@@ -6,6 +6,7 @@ import {
   sessionStartedByPresenter,
   setPresenter,
 } from '@/core/actions/sessionActions';
+import {PERMISSONS_ERROR} from '@/core/messages';
 import {checkDeviceConferencePermissions} from '@/core/permissions/devicePermissions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
@@ -17,7 +18,6 @@ import {
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {isSyncSelector} from '@/sync/syncSelectors';
-import {PERMISSONS_ERROR} from '../sessionMessages';
 
 type Store = {getState: () => RootState; dispatch: Dispatch<UnknownAction>};
 

@@ -9,6 +9,7 @@ import {
   confirmPresenterStateRequest,
   confirmPresenterStateSuccess,
 } from '@/core/actions/sessionActions';
+import {PERMISSONS_ERROR} from '@/core/messages';
 import {checkDeviceConferencePermissions} from '@/core/permissions/devicePermissions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
@@ -16,7 +17,6 @@ import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/ap
 import {needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {askService} from '@/core/store/askService';
-import {PERMISSONS_ERROR} from '../sessionMessages';
 
 /** The service needs a moment before it tells the truth after a synchronisation. */
 const PAUSE_AFTER_SYNC = 1000;

@@ -1,0 +1,44 @@
+import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-native';
+import Icon from '@/ui/components/display/Icon';
+import Text from '@/ui/components/display/Text';
+
+/** A star for whoever presents. */
+export const PresenterIndicator = ({style}: {style?: StyleProp<ViewStyle>}) => (
+  <Icon
+    type="material-community"
+    name="star"
+    size={18}
+    color="#FFD700"
+    accessibilityLabel="Presenter"
+    containerStyle={[styles.star, style]}
+  />
+);
+
+type TrackIndicatorProps = {
+  icon: 'video' | 'microphone';
+  isMuted: boolean;
+  size?: number;
+  style?: StyleProp<ViewStyle>;
+};
+
+export const TrackIndicator = ({icon, isMuted, size = 18, style}: TrackIndicatorProps) => (
+  <Icon
+    type="material-community"
+    name={isMuted ? `${icon}-off` : icon}
+    size={size}
+    color={isMuted ? '#FF0000' : '#006CFF'}
+    accessibilityLabel={`${icon === 'video' ? 'Camera' : 'Microphone'} ${isMuted ? 'off' : 'on'}`}
+    containerStyle={style}
+  />
+);
+
+export const UserName = ({name, style}: {name: string; style?: StyleProp<TextStyle>}) => (
+  <Text numberOfLines={1} style={[styles.name, style]}>
+    {name}
+  </Text>
+);
+
+const styles = StyleSheet.create({
+  star: {marginRight: 3},
+  name: {flexShrink: 1, color: '#FFF'},
+});

@@ -1,0 +1,120 @@
+import {useState} from 'react';
+import {StyleSheet, View} from 'react-native';
+import {CleanIconButton} from '@/ui/components/buttons';
+import {Touchable} from '@/ui/components/buttons/Touchable';
+import Text from '@/ui/components/display/Text';
+import HeaderComponent from '@/ui/components/headers/HeaderComponent';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
+import {InvitesListTabContainer} from './list/InvitesListTabContainer';
+import {InviteUserTabContainer} from './send/InviteUserTabContainer';
+import type {SessionInvite} from './sessionInvite';
+import {EditInviteModal} from './settings/EditInviteModal';
+import {type InviteSendSettings, SendSettingsModal} from './settings/SendSettingsModal';
+import type {InviteChanges} from './useSessionInvites';
+
+const tabs = ['Invite user', 'Invited users'] as const;
+export type InviteTab = (typeof tabs)[number];
+
+type InviteUserModalProps = InviteChanges & {
+  contentId: number;
+  invites: SessionInvite[];
+  isLoading: boolean;
+  selectedTab: InviteTab;
+  selectTab: (tab: InviteTab) => void;
+  close: () => void;
+};
+
+/** What is set here for new invitations is forgotten when the page closes. */
+export const InviteUserModal = ({
+  contentId,
+  invites,
+  isLoading,
+  selectedTab,
+  selectTab,
+  close,
+  ...changes
+}: InviteUserModalProps) => {
+  const {bottom} = useInsets();
+  const [sendSettings, setSendSettings] = useState<InviteSendSettings>({
+    password: null,
+    duration: null,
+  });
+  const [isSettingsVisible, openSettings, closeSettings] = useToggle();
+  const [isEditVisible, openEdit, closeEdit, editedInvite] = useToggle<SessionInvite>();
+  return (
+    <View style={[styles.page, {paddingBottom: bottom}]}>
+      <HeaderComponent
+        title="Invite users"
+        goBack={close}
+        disableOfflineIndicator
+        rightComponent={
+          <CleanIconButton
+            icon={{type: 'material-community', name: 'filter', size: 28}}
+            accessibilityLabel="Settings of new invitations"
+            onPress={openSettings}
+          />
+        }
+      />
+      <View role="tablist" style={styles.tabs}>
+        {tabs.map(tab => (
+          <Touchable
+            key={tab}
+            role="tab"
+            aria-selected={tab === selectedTab}
+            accessibilityLabel={tab}
+            onPress={() => selectTab(tab)}
+            style={[styles.tab, tab === selectedTab && styles.selectedTab]}
+            pressedStyle={styles.pressedTab}
+          >
+            <Text style={styles.tabText}>{tab}</Text>
+          </Touchable>
+        ))}
+      </View>
+      {selectedTab === 'Invite user' ? (
+        <InviteUserTabContainer
+          contentId={contentId}
+          settings={sendSettings}
+          onInvitesSend={changes.addInvites}
+        />
+      ) : (
+        <InvitesListTabContainer
+          {...changes}
+          invites={invites}
+          isLoading={isLoading}
+          openEdit={openEdit}
+        />
+      )}
+      <SendSettingsModal
+        isVisible={isSettingsVisible}
+        onSave={setSendSettings}
+        onClose={closeSettings}
+      />
+      {editedInvite && (
+        <EditInviteModal
+          isVisible={isEditVisible}
+          invite={editedInvite}
+          changeInvite={changes.changeInvite}
+          onClose={closeEdit}
+        />
+      )}
+    </View>
+  );
+};
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: palette.surface},
+  tabs: {flexDirection: 'row'},
+  tab: {
+    flex: 1,
+    minHeight: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderBottomWidth: 2,
+    borderBottomColor: 'transparent',
+  },
+  selectedTab: {borderBottomColor: '#333'},
+  pressedTab: {backgroundColor: palette.ground},
+  tabText: {textTransform: 'uppercase', textAlign: 'center'},
+});

@@ -1,0 +1,31 @@
+import {StyleSheet} from 'react-native';
+import {Select, SelectText} from '@/ui/components/inputs';
+
+type Role = {name: string; value: number};
+
+type RoleSelectProps<Option extends Role> = {
+  userRoles: Option[];
+  value?: Option;
+  onChange: (role: Option) => void;
+};
+
+/** The role that people get in a session or a folder. */
+export const RoleSelect = <Option extends Role>({
+  userRoles,
+  value,
+  onChange,
+}: RoleSelectProps<Option>) => (
+  <Select
+    label="Invite as"
+    data={userRoles}
+    value={value}
+    onChange={onChange}
+    keyExtractor={role => String(role.value)}
+    nameExtractor={({name}) => name}
+    renderItem={({name}, isSelected) => <SelectText isSelected={isSelected}>{name}</SelectText>}
+    isErrorMessageAvailable={false}
+    style={styles.field}
+  />
+);
+
+const styles = StyleSheet.create({field: {padding: 10}});

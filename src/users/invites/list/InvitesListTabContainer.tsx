@@ -1,0 +1,80 @@
+import {showAlert} from '@/platform/alert';
+import {clipboard} from '@/platform/clipboard';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {invitesRequests} from '../../invitesRequests';
+import {INVITES_DEFAULT_ERROR_MESSAGE, type SessionInvite, sortInvites} from '../sessionInvite';
+import type {InviteChanges} from '../useSessionInvites';
+import {AddPasswordModal} from './AddPasswordModal';
+import {InviteActionSheet} from './InviteActionSheet';
+import {InvitesListTab} from './InvitesListTab';
+
+type InvitesListTabContainerProps = InviteChanges & {
+  invites: SessionInvite[];
+  isLoading: boolean;
+  openEdit: (invite: SessionInvite) => void;
+};
+
+export const InvitesListTabContainer = ({
+  invites,
+  isLoading,
+  openEdit,
+  removeInvite,
+  changeInvite,
+}: InvitesListTabContainerProps) => {
+  const apiFetch = useApiFetch();
+  const [isMenuVisible, openMenu, closeMenu, selectedInvite] = useToggle<SessionInvite>();
+  const [isPasswordVisible, openPassword, closePassword, passwordInvite] =
+    useToggle<SessionInvite>();
+
+  /** Each action on an invitation changes the list only when the service has taken it. */
+  const attempt = async (act: () => Promise<unknown>) => {
+    try {
+      await act();
+    } catch {
+      showAlert('', INVITES_DEFAULT_ERROR_MESSAGE);
+    }
+  };
+
+  return (
+    <>
+      <InvitesListTab invites={sortInvites(invites)} isLoading={isLoading} openMenu={openMenu} />
+      {selectedInvite && (
+        <InviteActionSheet
+          invite={selectedInvite}
+          isVisible={isMenuVisible}
+          close={closeMenu}
+          onCancel={({id}) =>
+            attempt(async () => {
+              await apiFetch(invitesRequests.cancelInviteRequest(id));
+              removeInvite(id);
+            })
+          }
+          onEdit={openEdit}
+          onPassword={openPassword}
+          onRevokeLink={({id}) =>
+            attempt(async () => {
+              await apiFetch(invitesRequests.revokeQuickLinkRequest(id));
+              changeInvite(id, {identityProtected: false});
+            })
+          }
+          onResend={({id}) => attempt(() => apiFetch(invitesRequests.resendInviteRequest(id)))}
+          onCopyLink={({id}) =>
+            attempt(async () => {
+              const {data} = await apiFetch(invitesRequests.copyInviteLinkRequest(id));
+              await clipboard.copy(String(data));
+            })
+          }
+        />
+      )}
+      {passwordInvite && (
+        <AddPasswordModal
+          inviteId={passwordInvite.id}
+          isVisible={isPasswordVisible}
+          onClose={closePassword}
+          onAddPassword={inviteId => changeInvite(inviteId, {identityProtected: true})}
+        />
+      )}
+    </>
+  );
+};

@@ -1,0 +1,64 @@
+import type {ReactNode} from 'react';
+import {Modal, ScrollView, StyleSheet, View} from 'react-native';
+import {RaisedButton} from '@/ui/components/buttons';
+import HeaderComponent from '@/ui/components/headers/HeaderComponent';
+import {allOrientations} from '@/ui/components/sheets/SheetPanel';
+import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
+
+type InviteSettingsPageProps = {
+  onClose: () => void;
+  onSave: () => void;
+  isSaving?: boolean;
+  children: ReactNode;
+};
+
+export const InviteSettingsPage = ({
+  onClose,
+  onSave,
+  isSaving,
+  children,
+}: InviteSettingsPageProps) => {
+  const {bottom} = useInsets();
+  return (
+    <View style={[styles.page, {paddingBottom: bottom}]}>
+      <HeaderComponent title="Invite settings" goBack={onClose} disableOfflineIndicator />
+      <ScrollView keyboardShouldPersistTaps="handled" style={styles.fields}>
+        {children}
+      </ScrollView>
+      <RaisedButton
+        title="Save"
+        onPress={onSave}
+        disabled={isSaving}
+        containerStyle={styles.save}
+      />
+    </View>
+  );
+};
+
+/** What it holds begins anew at each opening. */
+export const SettingsModal = ({
+  isVisible,
+  onClose,
+  children,
+}: {
+  isVisible: boolean;
+  onClose: () => void;
+  children: ReactNode;
+}) => (
+  <Modal
+    aria-label="Invite settings"
+    visible={isVisible}
+    animationType="slide"
+    supportedOrientations={[...allOrientations]}
+    onRequestClose={onClose}
+  >
+    {children}
+  </Modal>
+);
+
+const styles = StyleSheet.create({
+  page: {flex: 1, backgroundColor: palette.surface},
+  fields: {flex: 1},
+  save: {margin: 10},
+});

@@ -1,0 +1,122 @@
+import {StyleSheet, View} from 'react-native';
+import {SessionUserRole} from '@/core/permissions/roles';
+import type {ContentUser} from '@/core/records/contentUser';
+import {ActionSheet, ActionSheetItem, ActionSheetModalItem} from '@/ui/components/sheets';
+import {BatteryIndicator} from '../indicators/BatteryIndicator';
+import {ConnectionIndicatorContainer} from '../indicators/ConnectionIndicator';
+import {PresenterIndicator, TrackIndicator, UserName} from '../indicators/participantMarks';
+import {ParticipantPreviewContainer} from '../preview/ParticipantPreviewContainer';
+
+type UserItemProps = {
+  user: ContentUser;
+  participantId: string | null;
+  roleName: string;
+  isPresenter: boolean;
+  /** A call runs without this user. */
+  isAbsent: boolean;
+  isVideoMuted: boolean;
+  isAudioMuted: boolean;
+  newRoles: {role: SessionUserRole; name: string}[];
+  onChangeRole: (role: SessionUserRole) => void;
+  // Missing where the signed-in user can't do it
+  onShowHealthInfo?: () => void;
+  onRemove?: () => void;
+};
+
+const roleIcons: Partial<Record<SessionUserRole, string>> = {
+  [SessionUserRole.Collaborator]: 'pencil',
+  [SessionUserRole.Viewer]: 'eye',
+};
+const icon = (name: string) => ({type: 'material-community', name}) as const;
+
+/** Who somebody is in the session, and what can be done about it. */
+export const UserItem = ({
+  user,
+  participantId,
+  roleName,
+  isPresenter,
+  isAbsent,
+  isVideoMuted,
+  isAudioMuted,
+  newRoles,
+  onChangeRole,
+  onShowHealthInfo,
+  onRemove,
+}: UserItemProps) => (
+  <View style={styles.tile}>
+    <ParticipantPreviewContainer
+      user={user}
+      participantId={participantId}
+      style={[styles.preview, isAbsent && styles.absent]}
+      borderStyle={styles.frame}
+      topLeftPanel={participantId && <BatteryIndicator value={user.batteryLevel} />}
+      bottomLeftPanel={
+        <>
+          {isPresenter && <PresenterIndicator />}
+          <View style={styles.names}>
+            <UserName name={user.Name} style={styles.name} />
+            {roleName !== '' && <UserName name={roleName} style={styles.role} />}
+          </View>
+          {participantId && (
+            <>
+              <TrackIndicator icon="video" isMuted={isVideoMuted} />
+              <TrackIndicator icon="microphone" isMuted={isAudioMuted} />
+            </>
+          )}
+        </>
+      }
+      bottomRightPanel={
+        participantId && <ConnectionIndicatorContainer participantId={participantId} />
+      }
+    />
+    <View style={styles.menu}>
+      <ActionSheet
+        sheetHeaderTitle={user.Name}
+        iconProps={{
+          size: 30,
+          color: '#fff',
+          containerStyle: styles.menuIcon,
+          accessibilityLabel: `Menu of ${user.Name}`,
+        }}
+      >
+        {newRoles.map(({role, name}) => (
+          <ActionSheetItem
+            key={role}
+            title={`Make ${name}`}
+            icon={icon(roleIcons[role] ?? 'account-circle')}
+            onPress={() => onChangeRole(role)}
+          />
+        ))}
+        {onShowHealthInfo && (
+          <ActionSheetModalItem
+            title="Show Health Info"
+            icon={icon('heart-pulse')}
+            onPress={onShowHealthInfo}
+          />
+        )}
+        {onRemove && (
+          <ActionSheetItem title="Remove User" icon={icon('account-remove')} onPress={onRemove} />
+        )}
+      </ActionSheet>
+    </View>
+  </View>
+);
+
+const RADIUS = 10;
+
+const styles = StyleSheet.create({
+  tile: {height: 180},
+  preview: {flex: 1, borderRadius: RADIUS, overflow: 'hidden'},
+  frame: {borderRadius: RADIUS},
+  absent: {opacity: 0.5},
+  names: {flexShrink: 1, maxWidth: 200},
+  name: {fontSize: 12},
+  role: {fontSize: 11, color: '#d0d0d0'},
+  menu: {position: 'absolute', top: 4, right: 4},
+  menuIcon: {
+    width: 30,
+    height: 30,
+    borderRadius: 6,
+    backgroundColor: 'rgba(0, 0, 0, 0.5)',
+  },
+});

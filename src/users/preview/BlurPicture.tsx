@@ -1,0 +1,46 @@
+import {memo, type ReactNode} from 'react';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {isSecureAddress} from '@/core/isSecureAddress';
+import {ImageElement} from '@/platform/image';
+import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
+import {generateColorByName} from '@/ui/theme/nameColor';
+
+type BlurPictureProps = {
+  url?: string | null;
+  name: string;
+  /** The user is gone. */
+  isDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children?: ReactNode;
+};
+
+/** Stands for a user whose camera is off: the picture before its own blur, or the initials. */
+export const BlurPicture = memo(({url, name, isDisabled, style, children}: BlurPictureProps) => {
+  const picture = !isDisabled && isSecureAddress(url) ? url : undefined;
+  const ground = isDisabled ? '#efefef' : generateColorByName(name, '1e');
+  return (
+    <View style={[styles.area, {backgroundColor: ground}, style]}>
+      {picture ? (
+        <>
+          <ImageElement source={picture} blurRadius={8} style={StyleSheet.absoluteFill} />
+          <ImageElement source={picture} fit="contain" style={StyleSheet.absoluteFill} />
+        </>
+      ) : (
+        <AvatarWithInitials
+          title={name}
+          isDeletedAvatar={isDisabled}
+          size={100}
+          containerStyle={styles.initials}
+          isDecoration
+        />
+      )}
+      {children}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  area: {flex: 1, alignItems: 'center', justifyContent: 'center', overflow: 'hidden'},
+  // Room for the marks above it
+  initials: {marginTop: 14},
+});
