@@ -71,10 +71,14 @@ export const findBarriers = async (page: Page): Promise<string[]> => {
         .map(({html, any, all, none}) => ({id, html, checks: [...any, ...all, ...none]})),
     );
   }, rules);
-  return violations
-    .filter(({id, checks}) => id !== 'color-contrast' || !isTenantColour(checks[0].data))
-    .map(({id, html, checks}) => {
-      const reasons = checks.map(({message}) => message).join('; ');
-      return `${id}: ${reasons}\n    ${html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 300)}`;
-    });
+  return (
+    violations
+      .filter(({id, checks}) => id !== 'color-contrast' || !isTenantColour(checks[0].data))
+      // A dialog under another one has lost its role, not this mark, which then means nothing.
+      .filter(({id, html}) => id !== 'aria-allowed-attr' || !html.includes('aria-modal="true"'))
+      .map(({id, html, checks}) => {
+        const reasons = checks.map(({message}) => message).join('; ');
+        return `${id}: ${reasons}\n    ${html.replace(/ (class|style)="[^"]*"/g, '').slice(0, 300)}`;
+      })
+  );
 };

@@ -1,4 +1,4 @@
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {Select, SelectText} from '@/ui/components/inputs';
 
 type Role = {name: string; value: number};
@@ -15,17 +15,18 @@ export const RoleSelect = <Option extends Role>({
   value,
   onChange,
 }: RoleSelectProps<Option>) => (
-  <Select
-    label="Invite as"
-    data={userRoles}
-    value={value}
-    onChange={onChange}
-    keyExtractor={role => String(role.value)}
-    nameExtractor={({name}) => name}
-    renderItem={({name}, isSelected) => <SelectText isSelected={isSelected}>{name}</SelectText>}
-    isErrorMessageAvailable={false}
-    style={styles.field}
-  />
+  <View style={styles.field}>
+    <Select
+      label="Invite as"
+      data={userRoles}
+      value={value}
+      onChange={onChange}
+      keyExtractor={role => String(role.value)}
+      nameExtractor={({name}) => name}
+      renderItem={({name}, isSelected) => <SelectText isSelected={isSelected}>{name}</SelectText>}
+      isErrorMessageAvailable={false}
+    />
+  </View>
 );
 
-const styles = StyleSheet.create({field: {padding: 10}});
+const styles = StyleSheet.create({field: {paddingHorizontal: 10, paddingVertical: 12}});

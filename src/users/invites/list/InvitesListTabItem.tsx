@@ -31,6 +31,8 @@ export const InvitesListTabItem = ({invite, openMenu}: InvitesListTabItemProps) 
   const {recipientName, identityProtected, createdOn} = invite;
   const {label, name, color} = badges[getInviteState(invite)];
   const roleName = getSessionRoleName(invite.role, sessionGuestRoleDisplayName);
+  const sentLines = `Invited${identityProtected ? ' with password' : ''}\n${toCalendarText(createdOn)}`;
+  const roleLine = roleName && `as ${roleName}`;
   return (
     <BaseListItem bottomDivider>
       <View>
@@ -51,11 +53,9 @@ export const InvitesListTabItem = ({invite, openMenu}: InvitesListTabItemProps) 
       </View>
       <BaseListItem.Content>
         <BaseListItem.Title numberOfLines={1}>{recipientName}</BaseListItem.Title>
-        <BaseListItem.Subtitle numberOfLines={2}>
-          {`Invited${identityProtected ? ' with password' : ''}\n${toCalendarText(createdOn)}`}
-        </BaseListItem.Subtitle>
-        {roleName !== '' && (
-          <BaseListItem.Subtitle numberOfLines={1}>{`as ${roleName}`}</BaseListItem.Subtitle>
+        <BaseListItem.Subtitle numberOfLines={2}>{sentLines}</BaseListItem.Subtitle>
+        {roleLine !== '' && (
+          <BaseListItem.Subtitle numberOfLines={1}>{roleLine}</BaseListItem.Subtitle>
         )}
       </BaseListItem.Content>
       <CleanIconButton

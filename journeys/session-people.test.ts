@@ -1,0 +1,134 @@
+import assert from 'node:assert/strict';
+import {journey} from './harness/journey';
+import type {Phone} from './harness/phone';
+import {signIn} from './harness/signIn';
+
+const chimney = 'Chimney crack, Mill Lane 7';
+
+const openUsers = async (phone: Phone, person: string) => {
+  await signIn(phone, person, 'Highroof Inspections');
+  await phone.press(new RegExp(`^${chimney}, `));
+  await phone.press('Users');
+};
+
+const choose = async (phone: Phone, menu: string, entry: string) => {
+  await phone.press(`Menu of ${menu}`);
+  await phone.press(entry);
+};
+
+const takePictures = async (phone: Phone, name: string) => {
+  for (const width of [320, 600, 390]) {
+    await phone.page.setViewportSize({width, height: 844});
+    await phone.takePicture(`${name}-${width}`);
+  }
+};
+
+journey('an owner changes a role and removes somebody; both see it', async ({openPhone}) => {
+  const [ann, ben] = [await openPhone(), await openPhone()];
+  await openUsers(ann, 'Ann Berger');
+  await openUsers(ben, 'Ben Okafor');
+  assert.equal(await ben.control('Invite users').count(), 0, 'only the owner invites');
+  await takePictures(ann, 'people');
+
+  await choose(ann, 'Tuan', 'Make Collaborator');
+  await ann.press('Yes');
+  await ann.page.keyboard.press('Escape');
+  for (const phone of [ann, ben]) {
+    await phone.seesNo('Viewer');
+  }
+
+  await choose(ann, 'Ben Okafor', 'Remove User');
+  await takePictures(ann, 'people-menu');
+  await ann.press('Yes');
+  await ann.seesNo('Ben Okafor');
+  // The session has closed on his phone, and has left his list.
+  await ben.control('Account menu').waitFor();
+  await ben.seesNo(chimney);
+});
+
+journey('people are invited by name, mail and phone; one comes', async ({openPhone, control}) => {
+  const ann = await openPhone();
+  await signIn(ann, 'Ann Berger', 'Highroof Inspections');
+  await ann.press(/^Roof survey, Gable Street 4, /);
+  await ann.press('Users');
+  await ann.press('Invite users');
+  const search = 'Search name or email';
+  for (const [typed, found] of [
+    ['gus', 'Gus Lindqvist'],
+    ['Nils.Neumann@example.com', 'Nils.Neumann@example.com'],
+    ['4917612345678', '4917612345678'],
+  ]) {
+    await ann.fill(search, typed);
+    await ann.press(found);
+  }
+  await takePictures(ann, 'invite');
+  await ann.press('Send invites');
+  await ann.press('OK');
+  const messages = await control.messages();
+  assert.deepEqual(
+    messages.map(({kind, to}) => [kind, to]),
+    [
+      ['mail', 'gus.lindqvist@example.com'],
+      ['mail', 'nils.neumann@example.com'],
+      ['sms', '4917612345678'],
+    ],
+  );
+
+  await ann.press('Invited users');
+  await takePictures(ann, 'invited');
+  await choose(ann, '4917612345678', 'Cancel');
+  await ann.seesNo('4917612345678');
+
+  // Whoever comes is there at once.
+  const gus = await openPhone();
+  await signIn(gus, 'Gus Lindqvist', 'Highroof Inspections');
+  await control.openLink(messages[0].link);
+  await gus.press('Users');
+  await gus.sees('Gus Lindqvist');
+  await ann.press('Back');
+  await ann.sees('Gus Lindqvist');
+  await ann.press('Invite users');
+  await ann
+    .control('Accepted')
+    .or(ann.page.getByRole('img', {name: 'Accepted'}))
+    .first()
+    .waitFor();
+});
+
+journey('an invitation has an end, a role and a password, which can change', async world => {
+  const ann = await world.openPhone();
+  await signIn(ann, 'Ann Berger', 'Highroof Inspections');
+  await ann.press(/^Roof survey, Gable Street 4, /);
+  await ann.press('Users');
+  await ann.press('Invite users');
+  await ann.press('Settings of new invitations');
+  await ann.press('Invite expiration');
+  await ann.fill('Duration', '');
+  await ann.press('Save');
+  await ann.sees('Duration is a required field');
+  await ann.fill('Duration', '36');
+  await ann.press('Password');
+  await takePictures(ann, 'invite-settings');
+  await ann.press('Save');
+  await ann.fill('Search name or email', 'gus');
+  await ann.press('Gus Lindqvist');
+  await ann.press('Send invites');
+  await ann.press('OK');
+
+  await ann.press('Invited users');
+  await ann.sees(/^Invited with password/);
+  await choose(ann, 'Gus Lindqvist', 'Revoke quick link');
+  await ann.seesNo(/^Invited with password/);
+  await choose(ann, 'Gus Lindqvist', 'Add password');
+  await ann.takePicture('invite-password');
+  await ann.press('Add password');
+  await ann.sees(/^Invited with password/);
+
+  await choose(ann, 'Gus Lindqvist', 'Edit');
+  assert.equal(await ann.field('Duration').inputValue(), '36');
+  await ann.takePicture('invite-edit');
+  await ann.press(/Invite as/);
+  await ann.press('Viewer');
+  await ann.press('Save');
+  await ann.sees('as Viewer');
+});
