@@ -2,7 +2,7 @@ import {startService} from '../service/main';
 import {compare} from './compare';
 import {findWork} from './findWork';
 import {createInspector, type Person} from './inspector';
-import {bundleClient} from './phone/bundle';
+import {bundleForNode} from './phone/bundle';
 import {createPhone} from './phone/phone';
 import {createChance} from './random';
 
@@ -22,7 +22,7 @@ export const playFaults = async ({
   faults: number;
   phones?: number;
 }) => {
-  const client = await bundleClient();
+  const client = await bundleForNode('faults/phone/client.ts');
   const {address, close, getWorld} = await startService({port: 0});
   const inspectors = Array.from({length: phones}, (_, index) => {
     const phone = createPhone({client, address});

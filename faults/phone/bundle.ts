@@ -1,16 +1,17 @@
 import {mkdirSync} from 'node:fs';
-import {join} from 'node:path';
+import {basename, join} from 'node:path';
 import {fileURLToPath} from 'node:url';
 import {build} from 'esbuild';
 
 const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** The client without its screens, as one file that runs in Node: only the phone's parts are others. */
-export const bundleClient = async () => {
-  const outfile = join(root, 'build/faults/client.js');
-  mkdirSync(join(root, 'build/faults'), {recursive: true});
+/** Client code as one file that runs in Node: only the phone's parts are others. */
+export const bundleForNode = async (entry: string) => {
+  const folder = join(root, 'build/node');
+  const outfile = join(folder, `${basename(entry, '.ts')}.js`);
+  mkdirSync(folder, {recursive: true});
   await build({
-    entryPoints: [join(root, 'faults/phone/client.ts')],
+    entryPoints: [join(root, entry)],
     outfile,
     absWorkingDir: root,
     bundle: true,

@@ -1,4 +1,5 @@
 import {parentPort} from 'node:worker_threads';
+import {take} from 'typed-redux-saga';
 import {
   identifyAppRequest,
   initApp,
@@ -9,6 +10,7 @@ import {submitFormAnswers} from '@/core/actions/formActions';
 import {
   getUserRequest,
   logout,
+  logoutSuccess,
   TenantLoginType,
   tenantLoginRequest,
 } from '@/core/actions/loginActions';
@@ -22,7 +24,7 @@ import {
 import {ControlType} from '@/core/records/form';
 import {authService} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
-import {configureStore} from '@/core/store/store';
+import {configureStore, sagaMiddleware} from '@/core/store/store';
 import {takeWithCamera} from './camera';
 import {installNetwork, setNetwork} from './network';
 import {type CallFault, world} from './world';
@@ -141,11 +143,16 @@ const commands = {
   /** The service takes the sign-in back, as it may at any time. */
   loseSignIn: async () => {
     world.isSignInRefused = true;
+    const isOver = sagaMiddleware
+      .run(function* () {
+        yield* take(logoutSuccess);
+      })
+      .toPromise();
     dispatch(getUserRequest());
     if (!(await until(() => !isSignedIn(), 1000))) {
       dispatch(logout());
-      await until(() => !isSignedIn());
     }
+    await isOver;
     world.isSignInRefused = false;
   },
   openSession: async ({contentId}: {contentId: number}) => {
@@ -174,7 +181,8 @@ const commands = {
       }),
     );
     const isWaiting = () => whereabouts().has(name);
-    await until(isWaiting);
+    // A busy machine may take its time; what never gets there is lost.
+    await until(isWaiting, 30_000);
     await persistor.flush();
   },
   /** On the page that was taken last, whether it has gone up by now or not. */

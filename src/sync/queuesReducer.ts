@@ -1,4 +1,10 @@
-import {combineReducers, createReducer, original, type Reducer} from '@reduxjs/toolkit';
+import {
+  type Action,
+  combineReducers,
+  createReducer,
+  type PayloadAction,
+  type Reducer,
+} from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
 import {addFilesSuccess} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
@@ -7,29 +13,45 @@ import type {AnswerQueueItem} from '@/core/records/answer';
 import type {FakePage} from '@/core/records/page';
 import {checkTabsEquality} from './checkTabsEquality';
 
-/** A draft would wrap each of a thousand waiting items for every item that is added. */
-const plain = <Items>(items: Items) => (original(items as object) as Items | undefined) ?? items;
+type Creator<Payload> = {type: string; match: (action: Action) => action is PayloadAction<Payload>};
 
-const withoutPage = (pages: FakePage[], id: number) =>
-  plain(pages).filter(({pageId}) => pageId !== id);
+/**
+ * A list that actions change. Without drafts: they would look at each of a thousand waiting items for
+ * every one that is added.
+ */
+const createList = <Item>() => {
+  const changes = new Map<string, (items: Item[], payload: never) => Item[]>();
+  const reduce = (items: Item[] = [], action: Action) => {
+    const {payload} = action as PayloadAction<never>;
+    return changes.get(action.type)?.(items, payload) ?? items;
+  };
+  const list = Object.assign(reduce, {
+    on: <Payload>(
+      creator: Creator<Payload>,
+      change: (items: Item[], payload: Payload) => Item[],
+    ) => {
+      changes.set(creator.type, change);
+      return list;
+    },
+  });
+  return list;
+};
+
+const withoutPage = (pages: FakePage[], id: number) => pages.filter(({pageId}) => pageId !== id);
 
 // A page stands in one place alone, whenever the app may end: here, in the session or among the
 // failed ones.
-const pagesQueue = createReducer([] as FakePage[], builder => {
-  builder
-    .addCase(queue.addPageToPagesQueue, (pages, {payload}) => [...plain(pages), payload])
-    .addCase(queue.addPagesToPagesQueue, (pages, {payload}) => [...plain(pages), ...payload])
-    .addCase(queue.changePageInPagesQueue, (pages, {payload}) =>
-      plain(pages).map(page => (page.pageId === payload.pageId ? {...page, ...payload} : page)),
-    )
-    .addCase(queue.removePageFromPagesQueue, (pages, {payload}) => withoutPage(pages, payload))
-    .addCase(addFilesSuccess, (pages, {payload}) => withoutPage(pages, payload.fakePageData.pageId))
-    .addCase(queue.addPageToFailedPagesList, (pages, {payload}) =>
-      withoutPage(pages, payload.page.pageId),
-    )
-    .addCase(queue.cancelProcessingPagesQueue, () => [])
-    .addCase(queue.removePagesQueue, () => []);
-});
+const pagesQueue = createList<FakePage>()
+  .on(queue.addPageToPagesQueue, (pages, payload) => [...pages, payload])
+  .on(queue.addPagesToPagesQueue, (pages, payload) => [...pages, ...payload])
+  .on(queue.changePageInPagesQueue, (pages, payload) =>
+    pages.map(page => (page.pageId === payload.pageId ? {...page, ...payload} : page)),
+  )
+  .on(queue.removePageFromPagesQueue, (pages, payload) => withoutPage(pages, payload))
+  .on(addFilesSuccess, (pages, payload) => withoutPage(pages, payload.fakePageData.pageId))
+  .on(queue.addPageToFailedPagesList, (pages, payload) => withoutPage(pages, payload.page.pageId))
+  .on(queue.cancelProcessingPagesQueue, () => [])
+  .on(queue.removePagesQueue, () => []);
 
 type Question = {controlId: number; tabs: number[]; pageId: number | null};
 
@@ -37,13 +59,13 @@ type Question = {controlId: number; tabs: number[]; pageId: number | null};
 const isAnswerTo = ({controlId, tabs, pageId}: Question) => {
   return ({answer}: AnswerQueueItem) =>
     answer.FormControlId === controlId &&
-    checkTabsEquality(answer.FormTabsIds, tabs) &&
-    answer.PageId === pageId;
+    answer.PageId === pageId &&
+    checkTabsEquality(answer.FormTabsIds, tabs);
 };
 
 const without = (items: AnswerQueueItem[], question: Question) => {
   const isAnswer = isAnswerTo(question);
-  return items.filter(item => !isAnswer(item));
+  return items.some(isAnswer) ? items.filter(item => !isAnswer(item)) : items;
 };
 
 /** The page's id as it was when the answer was given: a retry may have to upload the page first. */
@@ -64,66 +86,51 @@ export const withPageOfService = (
     : item;
 };
 
-const formAnswersQueue = createReducer([] as AnswerQueueItem[], builder => {
-  builder
-    // A later answer to a question takes the place of the one that waits.
-    .addCase(queue.addActionToAnswersQueue, (items, {payload}) => {
-      const {FormControlId: controlId, FormTabsIds: tabs, PageId: pageId} = payload.answer;
-      return [...without(plain(items), {controlId, tabs, pageId}), payload];
-    })
-    .addCase(queue.addActionsToAnswersQueue, (items, {payload}) => [
-      ...plain(items),
-      ...payload.map(withItsPage),
-    ])
-    .addCase(queue.setNewAnswersQueue, (_, {payload}) => payload)
-    .addCase(queue.removeActionFromAnswersQueue, (items, {payload}) => {
-      const {createdOn, ...question} = payload;
-      const isAnswer = isAnswerTo(question);
-      return plain(items).filter(
-        item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
-      );
-    })
-    .addCase(queue.cancelProcessingAnswersQueue, () => [])
-    .addCase(queue.removeAnswersQueue, () => []);
-});
+const formAnswersQueue = createList<AnswerQueueItem>()
+  // A later answer to a question takes the place of the one that waits.
+  .on(queue.addActionToAnswersQueue, (items, payload) => {
+    const {FormControlId: controlId, FormTabsIds: tabs, PageId: pageId} = payload.answer;
+    return [...without(items, {controlId, tabs, pageId}), payload];
+  })
+  .on(queue.addActionsToAnswersQueue, (items, payload) => [...items, ...payload.map(withItsPage)])
+  .on(queue.setNewAnswersQueue, (_, payload) => payload)
+  .on(queue.removeActionFromAnswersQueue, (items, payload) => {
+    const {createdOn, ...question} = payload;
+    const isAnswer = isAnswerTo(question);
+    return items.filter(
+      item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
+    );
+  })
+  .on(queue.cancelProcessingAnswersQueue, () => [])
+  .on(queue.removeAnswersQueue, () => []);
 
-const failedToUploadPagesList = createReducer([] as queue.FailedPage[], builder => {
-  builder
-    .addCase(queue.changePageInPagesQueue, (failed, {payload}) =>
-      plain(failed).map(entry =>
-        entry.page.pageId === payload.pageId
-          ? {...entry, page: {...entry.page, ...payload}}
-          : entry,
-      ),
-    )
-    .addCase(queue.addPageToFailedPagesList, (failed, {payload}) => [...plain(failed), payload])
-    .addCase(queue.cleanFailedPagesList, () => []);
-});
+const failedToUploadPagesList = createList<queue.FailedPage>()
+  .on(queue.changePageInPagesQueue, (failed, payload) =>
+    failed.map(entry =>
+      entry.page.pageId === payload.pageId ? {...entry, page: {...entry.page, ...payload}} : entry,
+    ),
+  )
+  .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, payload])
+  .on(queue.cleanFailedPagesList, () => []);
 
 const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
   one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
 
 const withoutAnswersOn = (pageId: number, items: AnswerQueueItem[]) =>
-  plain(items).filter(({answer}) => answer.PageId !== pageId);
+  items.filter(({answer}) => answer.PageId !== pageId);
 
 /** A loss of the network can be told of one answer more than once. */
 const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
-  ...plain(failed).filter(item => !items.some(other => isSameAnswer(item, other))),
+  ...failed.filter(item => !items.some(other => isSameAnswer(item, other))),
   ...items,
 ];
 
-const failedToUploadAnswersList = createReducer([] as AnswerQueueItem[], builder => {
-  builder
-    .addCase(queue.addAnswerToFailedAnswersList, (failed, {payload}) =>
-      addFailed(failed, [payload]),
-    )
-    .addCase(queue.addAnswersToFailedAnswersList, (failed, {payload}) => addFailed(failed, payload))
-    // Nobody could answer on a page that will never be there.
-    .addCase(queue.removeAnswersFromDeletedPage, (failed, {payload}) =>
-      withoutAnswersOn(payload, failed),
-    )
-    .addCase(queue.cleanFailedAnswersList, () => []);
-});
+const failedToUploadAnswersList = createList<AnswerQueueItem>()
+  .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
+  .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
+  // Nobody could answer on a page that will never be there.
+  .on(queue.removeAnswersFromDeletedPage, (failed, payload) => withoutAnswersOn(payload, failed))
+  .on(queue.cleanFailedAnswersList, () => []);
 
 /** By the id that a page had while it waited. Null: the service has no page for it yet. */
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {

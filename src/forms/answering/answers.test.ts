@@ -18,6 +18,7 @@ jest.mock('@/core/api/apiFetch', () => ({
 }));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/core/services', () => ({
+  authService: {getCaller: () => 'Ann'},
   signalR: {notifyAnswerStatusStatisticsUpdated: jest.fn()},
 }));
 

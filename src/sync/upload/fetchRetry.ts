@@ -2,6 +2,7 @@ import {ApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest, ApiResponse} from '@/core/api/apiTypes';
 import {log} from '@/core/logging/log';
+import {authService} from '@/core/services';
 
 export type FetchRetryResult<Data = unknown> =
   | (ApiResponse<Data> & {isError?: false; isNetworkError?: false; errorMessage?: undefined})
@@ -27,6 +28,8 @@ type Options<Data> = {
   /** The call was made before, and nobody knows what became of it. */
   mayBeDone?: boolean;
   signal?: AbortSignal;
+  /** Who asked first. The tries of one user mustn't go on in the name of the next. */
+  caller?: symbol;
 };
 
 const toResult = (thrown: unknown): FetchRetryResult<never> => {
@@ -46,6 +49,7 @@ export const fetchRetry = async <Data = unknown>(
   options: Options<Data> = {},
 ): Promise<FetchRetryResult<Data>> => {
   const {tries = 3, delay = 1000, findResult, mayBeDone, signal} = options;
+  const {caller = authService.getCaller()} = options;
   let failure: FetchRetryResult<never>;
   try {
     const data = mayBeDone ? await findResult?.() : undefined;
@@ -60,7 +64,15 @@ export const fetchRetry = async <Data = unknown>(
   }
   if (tries > 1 && isTrouble(failure)) {
     await new Promise(resolve => setTimeout(resolve, delay));
-    return fetchRetry(request, {...options, mayBeDone: true, tries: tries - 1, delay: delay * 2});
+    return caller === authService.getCaller()
+      ? fetchRetry(request, {
+          ...options,
+          caller,
+          mayBeDone: true,
+          tries: tries - 1,
+          delay: delay * 2,
+        })
+      : failure;
   }
   // The answer to the last try can be lost like any other.
   const data = await findResult?.().catch(() => undefined);

@@ -1,0 +1,130 @@
+import assert from 'node:assert/strict';
+import type {Control} from './harness/control';
+import {journey} from './harness/journey';
+import {openMedia} from './harness/openMedia';
+import type {Phone} from './harness/phone';
+import {openIdentityPage, signIn} from './harness/signIn';
+import {until} from './harness/until';
+
+const samples = ['photo.jpg', 'film.jpg', 'plan-1.jpg', 'plan-2.jpg', 'plan-3.jpg'].map(
+  name => `service/files/samples/${name}`,
+);
+
+const addPhotos = async (phone: Phone, count: number) => {
+  await phone.press('Add media');
+  const choosing = phone.page.waitForEvent('filechooser');
+  await phone.press('Select Media');
+  await (await choosing).setFiles(samples.slice(0, count));
+};
+
+const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
+  page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
+
+/** What the service has taken in, in its order. */
+const taken = async (control: Control) =>
+  (await control.calls())
+    .filter(({method, status}) => method === 'POST' && status === 200)
+    .map(({path}) => path)
+    .filter(path => ['/api/pages', '/api/formanswers'].includes(path));
+
+const takes = (control: Control, count: number) =>
+  until(
+    () => taken(control),
+    ({length}) => length >= count,
+  );
+
+journey('what was done offline goes up in order, also after a restart', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await phone.sees('Broken tiles');
+  await control.goOffline();
+  await isShown(phone, 'Offline');
+  await addPhotos(phone, 2);
+  await phone.press('Checklists');
+  await phone.press(/^Gutter and drains/);
+  await phone.press('Are the gutters clear?');
+  await phone.press('Yes');
+  await phone.press('Submit');
+  await phone.control('Are the gutters clear?, Not Saved').waitFor();
+
+  await phone.page.reload();
+  await isShown(phone, 'Offline');
+  assert.deepEqual(await taken(control), []);
+  await control.goOnline();
+  await phone.press('Sync');
+  await takes(control, 3);
+  await phone.seesNo(/^Uploading pages/);
+  assert.deepEqual(await taken(control), ['/api/pages', '/api/pages', '/api/formanswers']);
+});
+
+journey('a page that the service refuses can wait, go up later or be given up', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await phone.sees('Broken tiles');
+  const body = {Error: {Message: 'The session has no room for this page.'}};
+  const refuseNext = () =>
+    control.answerNext({path: '/api/pages', method: 'POST', status: 400, body});
+
+  await refuseNext();
+  await addPhotos(phone, 5);
+  await phone.sees('Failed to upload pages: 1');
+  await phone.control('Retry').waitFor();
+  assert.equal((await taken(control)).length, 4);
+  await phone.press('Show info');
+  await phone.press(/Image/);
+  await phone.sees(body.Error.Message);
+  await phone.press('Back');
+  await phone.press('Postpone');
+  await phone.seesNo('Failed to upload pages: 1');
+
+  // It comes back with the next run.
+  await refuseNext();
+  await addPhotos(phone, 1);
+  await phone.sees('Failed to upload pages: 2');
+  await phone.press('Retry');
+  await takes(control, 6);
+  await phone.seesNo(/^Failed to upload/);
+
+  await refuseNext();
+  await addPhotos(phone, 1);
+  await phone.sees('Failed to upload pages: 1');
+  await phone.press('Discard');
+  await phone.press('Yes');
+  await phone.seesNo(/^Failed to upload/);
+  assert.equal((await taken(control)).length, 6);
+});
+
+journey('work waits for its owner through a lost sign-in and another user', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await phone.sees('Broken tiles');
+  await control.goOffline();
+  await isShown(phone, 'Offline');
+  await addPhotos(phone, 1);
+  await phone.page.waitForTimeout(500);
+  await control.refuseRefresh();
+  await control.expireTokens();
+  await control.goOnline();
+  await phone.press('Sync');
+  await phone.press('OK');
+  await control.refuseRefresh(false);
+
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: 'Use another account'}).click();
+  await identityPage.getByRole('button', {name: /^Ben Okafor/}).click();
+  await phone.press(/^Highroof Inspections/);
+  await isShown(phone, 'Online');
+  await phone.press('Menu');
+  await phone.press('Log out');
+  assert.deepEqual(await taken(control), []);
+
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await takes(control, 1);
+  const [{user}] = (await control.calls()).filter(
+    ({method, path}) => method === 'POST' && path === '/api/pages',
+  );
+  assert.match(String(user), /Ann|11/);
+});
