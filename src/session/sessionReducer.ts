@@ -86,6 +86,10 @@ const workspaceReducer = createReducer(initialState, builder => {
       state.isNavigationAvailable = false;
     })
     .addCase(session.closeSessionSuccess, state => {
+      // An opening that failed, or ended with a log-out, had no request.
+      state.loading = true;
+      state.isOpened = false;
+      state.isNavigationAvailable = false;
       state.isJoinedContent = false;
       state.isJoinedMedia = false;
       state.isStarted = false;

@@ -43,6 +43,8 @@ function* loadSession(params: OpenParams) {
 /** The session is open when its tabs stand: from then on every route inside it can be reached. */
 export function* openSessionHandler(action: OpenAction) {
   const isOffline = yield* loadSession(yield* getOpenParams(action));
+  // The tabs of a session that has closed this very moment must go before new ones can report.
+  yield* delay(0);
   yield* putAndWait(initSessionNavigation(), sessionNavigationInited);
   yield* put(initSessionSuccess({isOffline}));
 }
