@@ -41,8 +41,14 @@ journey('a new session is named by the answers of the tenant’s form', async wo
   await phone.press('Create session');
   // It opens by itself.
   await phone.sees('Harbour Lane 4_Repair_Roof_Chimney_Insurance_K 12');
-  await phone.control('Settings').waitFor();
-  await phone.takePicture('creation-opened');
+  await phone.press('More');
+  await phone.press('Settings');
+  await phone.press('Edit session name');
+  await phone.fill('Site', 'Mill Lane 7');
+  await choose(phone, /^Kind of visit/, 'Audit');
+  await phone.press('Gutter');
+  await phone.press('Rename session');
+  await phone.sees('Mill Lane 7_Audit_Gutter');
 });
 
 journey('over the limit an administrator is asked', async ({openPhone, control}) => {
@@ -57,6 +63,7 @@ journey('over the limit an administrator is asked', async ({openPhone, control})
   await choose(phone, /^Kind of visit/, 'Audit');
   await phone.press('Gutter');
   await phone.press('Create session');
+  await phone.fill('Search', 'Mill Lane 1_');
   await phone.press(/^Mill Lane 1_Audit_Gutter, /);
   await phone.sees('Request to activate has been already sent.');
 });

@@ -3,6 +3,7 @@ import {metadataCalls} from './metadata';
 import {namingFormCalls} from './namingForms';
 import {openSessionCalls} from './openSession';
 import {presentationCalls} from './presentation';
+import {tenantSessionCalls} from './tenantSessions';
 import {trackingCalls} from './tracking';
 
 /** Calls about the open session itself, its metadata and its map. */
@@ -12,4 +13,5 @@ export const workspaceAreas: Area[] = [
   metadataCalls,
   trackingCalls,
   namingFormCalls,
+  tenantSessionCalls,
 ];
