@@ -5,11 +5,14 @@ import {sendBytes, sendFile} from '../sendFile';
 import type {Service} from '../service';
 
 const largestBlock = 64 * 1024 * 1024;
+const writeTime = 3_600_000;
 const ownFiles = fileURLToPath(new URL('../files', import.meta.url));
 
 export type Blob = {
   /** Part of the address that may write. */
   key: string;
+  /** In milliseconds since 1970. A client that takes longer asks for another address. */
+  writableUntil: number;
   /** Sent, but no part of the file before the list of blocks names them. */
   blocks: Map<string, Buffer>;
   type: string;
@@ -20,7 +23,12 @@ export type Blob = {
 export const newUploadAddress = ({address, world}: Service, fileName: string) => {
   const path = `/blobs/${randomUUID()}/${encodeURIComponent(fileName)}`;
   const key = randomUUID();
-  world.blobs.set(path, {key, blocks: new Map(), type: 'application/octet-stream'});
+  world.blobs.set(path, {
+    key,
+    writableUntil: Date.now() + writeTime,
+    blocks: new Map(),
+    type: 'application/octet-stream',
+  });
   return `${address}${path}?sig=${key}`;
 };
 
@@ -40,7 +48,7 @@ export const registerBlobs = (app: FastifyInstance, service: () => Service) => {
     const {sig, comp, blockid = ''} = request.query as Record<string, string | undefined>;
     const blob = service().world.blobs.get(request.url.split('?')[0]);
     const body = request.body as Buffer | undefined;
-    if (!blob || blob.key !== sig) {
+    if (!blob || blob.key !== sig || Date.now() > blob.writableUntil) {
       return refuse(reply, 403, 'This address takes no files.');
     }
     if (comp === 'block') {

@@ -79,9 +79,12 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     return {};
   });
   post('tokens', ({expireNow, lifetime, refuseRefresh}) => {
-    const {switches, identity} = service();
+    const {switches, identity, world} = service();
     if (expireNow) {
       identity.expireTokens();
+      for (const blob of world.blobs.values()) {
+        blob.writableUntil = 0;
+      }
     }
     if (lifetime !== undefined) {
       switches.tokenLifetime = Number(lifetime);
