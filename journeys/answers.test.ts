@@ -151,6 +151,7 @@ journey('a form with all its questions on one screen is answered together', asyn
   await phone.sees("Can't save answers");
   await phone.sees('Failed to upload answers: 1');
   await phone.press('Discard');
+  await phone.page.getByRole('alertdialog').getByRole('button', {name: 'Yes'}).click();
   await ladder.getByRole('radio', {name: 'No', checked: true}).waitFor();
 
   await phone.takePicture('answering-a-form');
@@ -193,12 +194,22 @@ journey('answers given without a network outlive a restart and arrive once', asy
   await phone.press('Boots');
   await phone.press('Submit');
 
+  // A browser is told late that the network is gone; a phone knows it from the start.
+  await phone.page.addInitScript({
+    content:
+      "Object.defineProperty(navigator, 'onLine', {get: () => !sessionStorage.isNetworkGone})",
+  });
+  await phone.page.evaluate(() => sessionStorage.setItem('isNetworkGone', 'yes'));
   await phone.page.reload();
   await phone.press(/^Roof survey, Gable Street 4/);
   await phone.press('Checklists');
   await phone.press(/^Daily safety check/);
   await phone.page.getByRole('checkbox', {name: 'Boots', checked: true}).waitFor();
   await control.goOnline();
+  await phone.page.evaluate(() => {
+    sessionStorage.removeItem('isNetworkGone');
+    dispatchEvent(new Event('online'));
+  });
   await phone.press('Sync');
   await phone.page.getByLabel('Online', {exact: true}).filter({visible: true}).first().waitFor();
   await phone.press('Back');
