@@ -30,12 +30,12 @@ journey(
     await ben.sees('They come tomorrow.');
     await write(ben, 'Perfect!');
     await ann.sees('Perfect!');
-    await ann.savePicture('chat-everyone');
+    await ann.takePicture('chat-everyone');
 
     // Thirty messages are more than the first page holds.
     await ann.press('Ben Okafor, 30 unread');
     await ann.sees('Unread Messages');
-    await ann.savePicture('chat-private');
+    await ann.takePicture('chat-private');
     await ann.press('Newest messages');
     await ann.control('Ben Okafor').waitFor();
     await ann.control('Chat').waitFor();
@@ -69,7 +69,7 @@ journey('people discuss a page and an answer', async ({openPhone, control}) => {
   }
   await write(ann, 'Which tile is it?');
   await ben.sees('Which tile is it?');
-  await ann.savePicture('chat-page');
+  await ann.takePicture('chat-page');
 
   // The hub alone is away, and comes back.
   await control.stopHub();
@@ -87,7 +87,7 @@ journey('people discuss a page and an answer', async ({openPhone, control}) => {
   await write(ben, 'Is this the serial number?');
   await ann.sees('Is this the serial number?');
   await ann.seesNo('The third from the left.');
-  await ann.savePicture('chat-answer');
+  await ann.takePicture('chat-answer');
 });
 
 journey('what could not be sent stands in its field again', async ({openPhone, control}) => {
@@ -132,10 +132,10 @@ journey('a voice message is recorded, kept when it fails, sent and heard', async
   await ann.press('Voice message');
   await ann.press('Record');
   await ann.sees(/^00:0[1-9]/);
-  await ann.savePicture('chat-recording');
+  await ann.takePicture('chat-recording');
   await ann.press('Stop');
   await ann.control('Delete recording').waitFor();
-  await ann.savePicture('chat-recorded');
+  await ann.takePicture('chat-recorded');
   await world.control.answerNext({path: '/api/chatMessage/file', method: 'POST', status: 500});
   await ann.press('Send voice message');
 
@@ -148,4 +148,41 @@ journey('a voice message is recorded, kept when it fails, sent and heard', async
   await heard.last().click();
   await ben.control('Pause').waitFor();
   await ann.control('Voice message').waitFor();
+});
+
+journey('somebody reads the chat in another language', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await openChat(phone, 'Ann Berger');
+  await phone.field('Language, Original').click();
+  await phone.savePicture('chat-languages');
+  await phone.press('German');
+  await phone.sees('[de] I found the leak.');
+  await phone.takePicture('chat-translated');
+
+  // One message in its own words, and back
+  const message = phone.page.getByText('[de] Can you order the tiles?', {exact: true});
+  await message.waitFor();
+  const change = phone.page.getByRole('button', {name: 'Show original'});
+  await message
+    .locator('xpath=ancestor::*')
+    .filter({has: change})
+    .last()
+    .getByRole('button')
+    .click();
+  await message.waitFor({state: 'detached'});
+
+  await control.answerNext({path: '/api/chatMessage/translate', method: 'POST', status: 500});
+  await phone.field('Language, German').click();
+  await phone.press('French');
+  await phone.sees('[fr] I found the leak.');
+  await phone.press('Translate');
+  await until(
+    () => phone.control('Translate').count(),
+    count => count === 0,
+  );
+
+  await phone.field('Language, French').click();
+  await phone.press('Original');
+  await phone.sees('I found the leak.');
+  await phone.seesNo(/^\[fr\]/);
 });

@@ -5,6 +5,7 @@ import {removeParticipant} from '../rest/areas/workspace/participants';
 import {setPresentation} from '../rest/areas/workspace/presentation';
 import {sendFile} from '../sendFile';
 import type {Service} from '../service';
+import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
 import {manyPages} from '../world/mediaSamples';
@@ -139,7 +140,8 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     removeParticipant(service(), Number(contentId), Number(userId)),
   );
 
-  post('world', ({sessions, pages, forms, answers, answered, questions, creationLimit}) => {
+  post('world', given => {
+    const {sessions, pages, forms, answers, answered, questions, messages, creationLimit} = given;
     const {world} = service();
     if (creationLimit !== undefined) {
       world.tenants[0].creationLimit = Number(creationLimit);
@@ -152,6 +154,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
         ...world.media.pages.filter(({contentId}) => contentId !== sessionOfManyPages),
         ...manyPages(sessionOfManyPages, Number(pages)),
       ];
+    }
+    if (messages !== undefined) {
+      world.chats = withManyMessages(world.chats, Number(messages));
     }
     if (forms !== undefined) {
       fillWithForms(world.forms, sessionOfManyPages, Number(forms), Number(answers ?? 0));

@@ -96,16 +96,24 @@ export const sampleMessages = (): Chats => {
   };
 };
 
-/** A room with so many messages, to see what takes long. */
-export const manyMessages = (contentId: number, length: number): ChatMessage[] =>
-  conversation(length, 10).map(({minutesAgo, ...seed}, index) => ({
-    id: 200_000 + index,
-    contentId,
-    topicType: 1,
-    topicId: contentId,
-    userId: ann,
-    receiverId: null,
-    createdOn: new Date(Date.now() - (length - index) * minute).toISOString(),
-    sound: null,
-    ...seed,
-  }));
+/** Instead of what was said to all in the survey: so many messages, older than any that come later. */
+export const withManyMessages = (chats: Chats, length: number): Chats => {
+  const many = conversation(length, 1, {pause: 1}).map(
+    ({minutesAgo, ...seed}, index): ChatMessage => ({
+      id: index + 1,
+      contentId: roof,
+      topicType: 1,
+      topicId: roof,
+      userId: ann,
+      receiverId: null,
+      createdOn: new Date(Date.now() - minutesAgo * minute).toISOString(),
+      sound: null,
+      ...seed,
+    }),
+  );
+  many[length - 1].text = 'This is the newest.';
+  const others = chats.messages.filter(
+    ({topicId, receiverId}) => topicId !== roof || receiverId !== null,
+  );
+  return {...chats, messages: [...many, ...others]};
+};

@@ -1,11 +1,11 @@
 import {Animated, StyleSheet, View} from 'react-native';
 import Text from '@/ui/components/display/Text';
-import {HyperlinkText} from '@/ui/components/html';
 import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import {ChatUserAvatar} from '../ChatUserAvatar';
 import {type FormattedMessage, FormattedMessageType} from '../state/chatMessage';
+import {TranslatableText} from '../translation/TranslatableText';
 import {AudioMessage} from './AudioMessage';
 import {MessageBubble} from './MessageBubble';
 import {MessageSeparator} from './MessageSeparator';
@@ -26,6 +26,7 @@ export const Message = ({
   time,
   messageData,
   isAuthor,
+  withTranslation,
   withAnimation,
   isFirstUnreadMessage,
 }: MessageProps) => {
@@ -62,10 +63,10 @@ export const Message = ({
               <AudioMessage url={url} mmsDuration={duration} />
             )}
             {messageText !== '' && (
-              <HyperlinkText
-                text={messageText}
-                textStyle={styles.text}
-                textContainerStyle={styles.textBox}
+              <TranslatableText
+                messageId={messageData.messageId}
+                messageText={messageText}
+                withTranslation={withTranslation}
               />
             )}
           </MessageBubble>
@@ -82,6 +83,4 @@ const styles = StyleSheet.create({
   column: {flex: 1, alignItems: 'flex-start'},
   ownColumn: {alignItems: 'flex-end'},
   author: {marginHorizontal: 10, marginBottom: 2, fontSize: 11, color: palette.inactive},
-  text: {fontSize: 17, color: palette.text},
-  textBox: {margin: 8},
 });

@@ -129,7 +129,7 @@ const FilledMessageList = ({
     return () => clearTimeout(timer);
   }, [oldestId, isLoadingPrevMessages, askForOlder]);
 
-  /** The keyboard takes its room from the list: what was read last must stay above it. */
+  /** The keyboard takes its room from the list, and translations grow: the last message stays in view. */
   const stayAtBottom = () => {
     if (isAtBottom.current) {
       requestAnimationFrame(() => list.current?.scrollToEnd({animated: false}));
@@ -165,6 +165,7 @@ const FilledMessageList = ({
         keyExtractor={getKey}
         maintainVisibleContentPosition={fromBottom}
         onScroll={onScroll}
+        onContentSizeChange={isScrollToUnreadEnds ? stayAtBottom : undefined}
         viewabilityConfig={viewabilityConfig}
         onViewableItemsChanged={onViewChange}
         ListHeaderComponent={

@@ -9,6 +9,7 @@ import Text from '@/ui/components/display/Text';
 import {readableOn} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import type {ExtendedChatRoom} from '../state/chatRoom';
+import {Translator} from '../translation/Translator';
 
 type ChatRoomLabelProps = {
   chatRoom: ExtendedChatRoom;
@@ -38,6 +39,7 @@ const ChatRoomLabel = ({chatRoom, isAlertHostVisible, backgroundColor}: ChatRoom
         </View>
       </View>
       {isAlertHostVisible && <AlertHostButton />}
+      <Translator />
     </View>
   );
 };
