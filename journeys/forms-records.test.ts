@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
@@ -40,6 +41,27 @@ journey('a record is saved, signed, opened again and deleted', async ({openPhone
   await phone.press('Delete');
   await phone.sees('Checklist record has been deleted');
   await records(phone).nth(3).waitFor({state: 'hidden'});
+});
+
+journey('a deleted record takes nothing along but itself', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await openForm(phone, 'Ann Berger', 'Roof inspection');
+  await chooseInMenu(phone, 'Open records');
+  await records(phone).first().waitFor();
+  // More than the screen holds, so that another record comes into view.
+  for (let day = 1; day <= 20; day++) {
+    const CreatedOn = `2026-03-${String(day).padStart(2, '0')}T10:00:00`;
+    const record = {Id: 9000 + day, UserId: 11, CreatedOn, ContentFormId: 501};
+    await control.sendEvent({name: 'onFormRecordCreated', contentId: 101, args: [record]});
+  }
+  await phone.sees(/^Mar 8, 2026/);
+  await phone
+    .control(/^Delete /)
+    .first()
+    .click();
+  await phone.press('Delete');
+  await phone.sees('Checklist record has been deleted');
+  assert.equal(await phone.page.getByRole('progressbar').count(), 0);
 });
 
 journey('an outside service replies, has nothing to tell, or fails', async ({openPhone}) => {

@@ -18,7 +18,7 @@ type FormItemProps = {
 };
 
 export const FormItem = ({
-  form: {formName},
+  form: {contentFormId, formName},
   status,
   isDisabled,
   showDetachAlert,
@@ -33,7 +33,9 @@ export const FormItem = ({
       <Indicator status={status} />
       <Text style={styles.name}>{formName}</Text>
     </Touchable>
+    {/* The list draws another form in the row of one that has gone: its open menu goes with it. */}
     <ActionSheet
+      key={contentFormId}
       sheetHeaderTitle={formName}
       iconProps={{accessibilityLabel: `Menu of ${formName}`}}
     >

@@ -20,7 +20,7 @@ import {
   isActionBlockedByPresenterSelector,
   sessionReviewStatusSelector,
 } from '@/core/selectors/sessionSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector, useAppStore} from '@/core/store/hooks';
 import {contentReviewsRequests} from '@/forms/contentReviewsRequests';
 import {FORMS_DEFAULT_ERROR_MESSAGE} from '@/forms/formMessages';
 import {withErrorBoundary} from '@/ui/components/errors';
@@ -46,7 +46,7 @@ const isReviewBlocked = (status: SessionReviewStatus, hasForms: boolean) => {
 
 /** Sends all forms of the session to its review, if the user agrees. */
 const useSendForReview = (formsTitle: string) => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const apiFetch = useApiFetch();
   const {skipInOffline} = useOffline();
   const sessionId = useAppSelector(contentSelector)?.contentId;
@@ -59,7 +59,10 @@ const useSendForReview = (formsTitle: string) => {
     setIsLoading(true);
     try {
       await apiFetch(contentReviewsRequests.sendFormsForReviewRequest({sessionId}));
-      dispatch(contentReviewStatusChange(SessionReviewStatus.ReadyForReview));
+      // The user may have gone on to another session, whose review is another one.
+      if (contentSelector(getState())?.contentId === sessionId) {
+        dispatch(contentReviewStatusChange(SessionReviewStatus.ReadyForReview));
+      }
     } catch {
       dispatch(addNotification({text: FORMS_DEFAULT_ERROR_MESSAGE}));
     } finally {

@@ -105,25 +105,20 @@ const RecordElements = ({form, formRecordId, tabs, signature}: RecordElementsPro
   const apiFetch = useApiFetch();
   const store = useAppStore();
   const contentId = useAppSelector(contentSelector)?.contentId ?? 0;
-  const hasCounters = form.counters.length > 0;
 
-  const counterValues = useResource(
-    useCallback(async () => {
-      if (!hasCounters) {
-        return [];
-      }
-      const request = formsRequests.getAiCounterInfoByFormRecordRequest({contentId, formRecordId});
-      return formRecordCounterValuesMapper((await apiFetch(request)).data as RecordedCount[]);
-    }, [apiFetch, contentId, formRecordId, hasCounters]),
-  );
-  const answers = useResource(
-    useCallback(async () => {
-      const request = formsRequests.getAnswersByFormRecordRequest({formRecordId, formTabs: tabs});
-      const {data} = await apiFetch(request);
-      const controls = arrayToMapById(form.controls, ({controlId}) => controlId);
-      return answerListMapper(data as never, pageListMap(store.getState()), null, controls);
-    }, [apiFetch, store, formRecordId, tabs, form.controls]),
-  );
+  const counterValues = useResource(async () => {
+    if (form.counters.length === 0) {
+      return [];
+    }
+    const request = formsRequests.getAiCounterInfoByFormRecordRequest({contentId, formRecordId});
+    return formRecordCounterValuesMapper((await apiFetch(request)).data as RecordedCount[]);
+  });
+  const answers = useResource(async () => {
+    const request = formsRequests.getAnswersByFormRecordRequest({formRecordId, formTabs: tabs});
+    const {data} = await apiFetch(request);
+    const controls = arrayToMapById(form.controls, ({controlId}) => controlId);
+    return answerListMapper(data as never, pageListMap(store.getState()), null, controls);
+  });
   const reload = () => {
     counterValues.reload();
     answers.reload();

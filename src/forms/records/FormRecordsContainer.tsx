@@ -81,7 +81,13 @@ const FormRecordsContainer = ({route}: FormRecordsProps) => {
               refreshControl={refreshControl}
               contentContainerStyle={styles.list}
               renderItem={({item}) => (
-                <FormRecordItem record={item} onOpen={open} onDeleteFormRecord={forget} />
+                // The list uses the row of a deleted record again: the next one isn't being deleted.
+                <FormRecordItem
+                  key={item.formRecordId}
+                  record={item}
+                  onOpen={open}
+                  onDeleteFormRecord={forget}
+                />
               )}
               ListEmptyComponent={
                 <EmptyRecords isFailed={state === 'failed'} onRetry={() => reload()} />

@@ -25,11 +25,12 @@ export const useRecordUsers = (formPrototypeId: number) => {
     }
     const controller = new AbortController();
     const request = formsRequests.getFormSettingsRequest({contentId, formPrototypeId});
-    apiFetch(request, controller.signal).then(
-      ({data}) => setAreOthersShown(!(data as FormSettings).HideOtherUsers),
-      error =>
-        controller.signal.aborted || console.warn('The form settings were not loaded', error),
-    );
+    apiFetch(request, controller.signal)
+      .then(({data}) => setAreOthersShown(!(data as FormSettings).HideOtherUsers))
+      .catch(
+        error =>
+          controller.signal.aborted || console.warn('The form settings were not loaded', error),
+      );
     return () => controller.abort();
   }, [apiFetch, contentId, formPrototypeId]);
 
