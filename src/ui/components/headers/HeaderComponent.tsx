@@ -81,7 +81,9 @@ const HeaderComponent = memo((props: HeaderProps) => {
             </>
           )}
         </View>
-        <View style={styles.right}>{props.rightComponent}</View>
+        <View style={[styles.right, !props.rightComponent && styles.empty]}>
+          {props.rightComponent}
+        </View>
       </View>
     </View>
   );
@@ -90,8 +92,10 @@ const HeaderComponent = memo((props: HeaderProps) => {
 const styles = StyleSheet.create({
   row: {minHeight: 55, flexDirection: 'row', paddingHorizontal: 10},
   left: {minWidth: 60, alignItems: 'flex-start', justifyContent: 'center'},
-  center: {flex: 1, alignItems: 'center', justifyContent: 'center'},
+  center: {flexGrow: 1, flexShrink: 1, alignItems: 'center', justifyContent: 'center'},
   right: {minWidth: 60, alignItems: 'flex-end', justifyContent: 'center'},
+  // It keeps a short title in the middle, and gives way to a long one.
+  empty: {minWidth: 0, maxWidth: 60, flexGrow: 1000},
   titleLine: {maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 5},
   title: {flexShrink: 1},
   capitalized: {textTransform: 'capitalize'},
