@@ -16,7 +16,12 @@ type ExternalApiResponse = {
   ResponseData?: ReplyRecord[] | null;
 };
 
-type ShownReply = {id: number; formActionId: number; responseData: ReplyRecord[]};
+type ShownReply = {
+  id: number;
+  contentId: number;
+  formActionId: number;
+  responseData: ReplyRecord[];
+};
 
 /** Shows what outside services answer to the buttons of the open session's forms. */
 export const ActionResponseModalList = () => {
@@ -39,13 +44,15 @@ export const ActionResponseModalList = () => {
       }
       setReplies(shown => [
         ...shown,
-        {id: (shown.at(-1)?.id ?? 0) + 1, formActionId, responseData},
+        {id: (shown.at(-1)?.id ?? 0) + 1, contentId: reply.ContentId, formActionId, responseData},
       ]);
     },
     [contentId, userId, dispatch],
   );
 
-  return replies.map(({id, formActionId, responseData}) => (
+  // Another session can be opened while a reply still shows.
+  const ofSession = replies.filter(reply => reply.contentId === contentId);
+  return ofSession.map(({id, formActionId, responseData}) => (
     <ActionResponseView
       key={id}
       responseData={responseData}

@@ -21,6 +21,7 @@ type AtachFormProps = {
   formList: FormPrototype[];
   isProcessing: boolean;
   isFailed: boolean;
+  loadFailure: string;
   isRefreshing: boolean;
   searchText: string;
   formsTitle: string;
@@ -31,66 +32,67 @@ type AtachFormProps = {
 
 const getKey = ({formPrototypeId}: FormPrototype) => String(formPrototypeId);
 
-type EmptyProps = Pick<AtachFormProps, 'isProcessing' | 'isFailed' | 'onRefresh'> & {
-  formsWord: string;
-};
+type EmptyProps = Pick<
+  AtachFormProps,
+  'isProcessing' | 'isFailed' | 'loadFailure' | 'onRefresh' | 'formsTitle'
+>;
 
-const EmptyAttachList = ({isProcessing, isFailed, onRefresh, formsWord}: EmptyProps) => {
+const EmptyAttachList = ({
+  isProcessing,
+  isFailed,
+  loadFailure,
+  onRefresh,
+  formsTitle,
+}: EmptyProps) => {
   if (isProcessing) {
     return <Spinner style={styles.spinner} />;
   }
   return isFailed ? (
-    <ErrorMessageWithRetry
-      message={`Can't load ${formsWord}. Please try later.`}
-      onRety={onRefresh}
-    />
+    <ErrorMessageWithRetry message={loadFailure} onRety={onRefresh} />
   ) : (
-    <EmptyListText text={`No ${formsWord} found`} />
+    <EmptyListText text={`No ${formsTitle.toLowerCase()} found`} />
   );
 };
 
-export const AtachForm = (props: AtachFormProps) => {
-  const formsWord = props.formsTitle.toLowerCase();
-  return (
-    <View style={styles.screen}>
-      <SessionHeader title="Attach" subTitle={props.formsTitle} goBack={goBack} />
-      <SearchBox value={props.searchText} onChangeText={props.onSearch} style={styles.search} />
-      <PullToRefresh isRefreshing={props.isRefreshing} onRefresh={props.onRefresh}>
-        {refreshControl => (
-          <FlashList
-            data={props.formList}
-            keyExtractor={getKey}
-            refreshControl={refreshControl}
-            keyboardShouldPersistTaps="handled"
-            onScrollBeginDrag={Keyboard.dismiss}
-            renderItem={({item}) => (
-              <Touchable
-                style={styles.form}
-                accessibilityLabel={`Attach ${item.formName}`}
-                onPress={() => props.attachForm(item)}
-              >
-                <Text style={styles.name}>{item.formName}</Text>
-                <Icon name="plus" type="material-community" size={24} color={palette.inactive} />
-              </Touchable>
-            )}
-            ListHeaderComponent={
-              <>
-                <AttachFormFolderList {...props.folders} />
-                {props.areFoldersFailed && !props.isFailed && (
-                  <Touchable style={styles.form} onPress={props.onRefresh}>
-                    <Text style={styles.name}>Can't load folders. Press to try again.</Text>
-                    <Icon name="refresh" size={24} color={palette.inactive} />
-                  </Touchable>
-                )}
-              </>
-            }
-            ListEmptyComponent={<EmptyAttachList {...props} formsWord={formsWord} />}
-          />
-        )}
-      </PullToRefresh>
-    </View>
-  );
-};
+export const AtachForm = (props: AtachFormProps) => (
+  <View style={styles.screen}>
+    <SessionHeader title="Attach" subTitle={props.formsTitle} goBack={goBack} />
+    <SearchBox value={props.searchText} onChangeText={props.onSearch} style={styles.search} />
+    <PullToRefresh isRefreshing={props.isRefreshing} onRefresh={props.onRefresh}>
+      {refreshControl => (
+        <FlashList
+          data={props.formList}
+          keyExtractor={getKey}
+          refreshControl={refreshControl}
+          keyboardShouldPersistTaps="handled"
+          onScrollBeginDrag={Keyboard.dismiss}
+          renderItem={({item}) => (
+            <Touchable
+              style={styles.form}
+              accessibilityLabel={`Attach ${item.formName}`}
+              onPress={() => props.attachForm(item)}
+            >
+              <Text style={styles.name}>{item.formName}</Text>
+              <Icon name="plus" type="material-community" size={24} color={palette.inactive} />
+            </Touchable>
+          )}
+          ListHeaderComponent={
+            <>
+              <AttachFormFolderList {...props.folders} />
+              {props.areFoldersFailed && !props.isFailed && (
+                <Touchable style={styles.form} onPress={props.onRefresh}>
+                  <Text style={styles.name}>Can't load folders. Press to try again.</Text>
+                  <Icon name="refresh" size={24} color={palette.inactive} />
+                </Touchable>
+              )}
+            </>
+          }
+          ListEmptyComponent={<EmptyAttachList {...props} />}
+        />
+      )}
+    </PullToRefresh>
+  </View>
+);
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: palette.surface},

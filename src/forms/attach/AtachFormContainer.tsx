@@ -19,8 +19,16 @@ const AtachFormContainer = () => {
   const {formsTitle = 'Forms'} = useAppSelector(tenantSettingsSelector);
   const attachedIds = useAppSelector(formsIdsListSelector);
   const [searchText, setSearchText] = useState('');
-  const {prototypes, areFoldersFailed, isProcessing, isFailed, isRefreshing, refresh, ...folders} =
-    useFormPrototypes();
+  const {
+    prototypes,
+    areFoldersFailed,
+    isProcessing,
+    isFailed,
+    loadFailure,
+    isRefreshing,
+    refresh,
+    ...folders
+  } = useFormPrototypes();
 
   const formList = useMemo(() => {
     const wanted = searchText.trim().toLowerCase();
@@ -44,6 +52,7 @@ const AtachFormContainer = () => {
       formList={formList}
       isProcessing={isProcessing}
       isFailed={isFailed}
+      loadFailure={loadFailure}
       isRefreshing={isRefreshing}
       searchText={searchText}
       formsTitle={formsTitle}

@@ -1,6 +1,8 @@
 import {useEffect, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {formsWordSelector} from '@/core/selectors/formWordSelector';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useFolders} from '@/folders';
 import {formsRequests} from '@/forms/formsRequests';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
@@ -50,7 +52,9 @@ const usePrototypeFolders = (refreshCount: number) => {
 
 /** The tenant's forms, folder by folder. Each list is asked for once, until the user wants it anew. */
 export const useFormPrototypes = () => {
+  const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
+  const loadFailure = `Can't load ${useAppSelector(formsWordSelector)}. Please try later.`;
   const [refreshCount, setRefreshCount] = useState(0);
   const [isRefreshing, setIsRefreshing] = useState(false);
   const {folders, isFailed: areFoldersFailed} = usePrototypeFolders(refreshCount);
@@ -59,6 +63,7 @@ export const useFormPrototypes = () => {
   const folderId = navigation.currentFolder.id ?? MAIN_FOLDER;
   const list = lists[folderId];
   const isNeeded = !list || isRefreshing;
+  const isShown = Array.isArray(list);
 
   useEffect(() => {
     if (!isNeeded) {
@@ -77,19 +82,28 @@ export const useFormPrototypes = () => {
       }
     };
     load().then(loaded => {
-      if (!controller.signal.aborted) {
-        setLists(known => ({...(isRefreshing ? {} : known), [folderId]: loaded ?? 'failed'}));
-        setIsRefreshing(false);
+      if (controller.signal.aborted) {
+        return;
       }
+      if (loaded) {
+        setLists(known => ({...(isRefreshing ? {} : known), [folderId]: loaded}));
+      } else if (isShown) {
+        // What was there stays.
+        dispatch(addNotification({text: loadFailure}));
+      } else {
+        setLists(known => ({...known, [folderId]: 'failed'}));
+      }
+      setIsRefreshing(false);
     });
     return () => controller.abort();
-  }, [apiFetch, folderId, isNeeded, isRefreshing]);
+  }, [apiFetch, dispatch, folderId, isNeeded, isRefreshing, isShown, loadFailure]);
 
   return {
     ...navigation,
     prototypes: list === 'failed' ? [] : (list ?? []),
     isProcessing: !list || (list === 'failed' && isRefreshing),
     isFailed: list === 'failed' && !isRefreshing,
+    loadFailure,
     areFoldersFailed,
     isRefreshing,
     refresh: () => {
