@@ -80,7 +80,7 @@ journey(
 journey('the pen has a colour, and drawings can be hidden', async ({openPhone}) => {
   const phone = await openPhone();
   await openMedia(phone, 'Ann Berger');
-  await phone.press('Broken tiles');
+  await phone.press(/^Broken tiles/);
   await until(
     () => strokes(phone),
     ({length}) => length > 0,

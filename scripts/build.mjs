@@ -3,6 +3,7 @@ import {existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync
 import {join} from 'node:path';
 import {fileURLToPath} from 'node:url';
 import {installPackages} from './packages.mjs';
+import {copyPdfWorker} from './pdfWorker.mjs';
 import {main, PlainError, root, run} from './run.mjs';
 
 const sources = ['src', 'assets', 'public', 'index.ts', 'app.config.ts', 'editions.json'];
@@ -55,6 +56,7 @@ export const chosenEdition = () => {
 
 /** Builds into a folder under build/, unless it holds what the present sources give. */
 const buildIfChanged = async ({folder, what, options, settings, finish = () => undefined}) => {
+  copyPdfWorker();
   const stamp = join(root, folder, '.built-from');
   const builtFrom = fingerprint();
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === builtFrom) {

@@ -3,6 +3,7 @@ import {createInterface} from 'node:readline';
 import {chosenEdition} from './build.mjs';
 import {checkThatFree, chosenPort, printAccounts, startLocalService} from './localService.mjs';
 import {installPackages} from './packages.mjs';
+import {copyPdfWorker} from './pdfWorker.mjs';
 import {main, root} from './run.mjs';
 
 const expo = 'node_modules/expo/bin/cli';
@@ -14,6 +15,7 @@ main(async () => {
   const port = await chosenPort();
   await checkThatFree(port + 1);
   await installPackages();
+  copyPdfWorker();
   const service = await startLocalService({port: port + 1});
   const bundler = spawn('node', [expo, 'start', '--localhost', '--port', String(port)], {
     cwd: root,

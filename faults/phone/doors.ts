@@ -119,6 +119,8 @@ export const serviceAddresses: ServiceAddresses = {
   authUrl: `${address}/identity`,
   healthAuthUrl: `${address}/identity`,
   mediaViewerLink: address,
+  officeViewerLink: address,
+  tourHost: '',
   mapTiles: '',
 };
 

@@ -148,6 +148,7 @@ const pagesOfRoofSurvey = (): MediaPage[] => [
       path: sample(name),
     })),
   }),
+  page(3119, 101, 'Tour of the attic', file('webPage', 'manual.html?m=attic')),
   page(3118, 101, 'Sound of the wind', file('file', 'melody.mp3')),
   // In folders
   page(3121, 101, 'Facade', {...picture('facade'), folderId: 4101}),

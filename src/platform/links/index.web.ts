@@ -7,6 +7,24 @@ const OPENABLE = ['http:', 'https:', 'mailto:', 'tel:', 'sms:'];
 
 const schemeOf = (url: string) => (URL.canParse(url) ? new URL(url).protocol : '');
 
+const open = async (url: string) => {
+  const scheme = schemeOf(url);
+  if (!OPENABLE.includes(scheme)) {
+    throw new Error(`A browser cannot open links of the kind "${scheme}"`);
+  }
+  noteForControlPage('linkOpened', {url});
+  if (!scheme.startsWith('http')) {
+    window.location.assign(url);
+    return;
+  }
+  const page = window.open(url, '_blank');
+  if (!page) {
+    throw new Error('The browser blocked the new window');
+  }
+  // The other page must not be able to steer this one.
+  page.opener = null;
+};
+
 export const links: Links = {
   getInitialLink: async () => getStartLink(),
 
@@ -18,21 +36,6 @@ export const links: Links = {
 
   canOpen: async url => OPENABLE.includes(schemeOf(url)),
 
-  open: async url => {
-    const scheme = schemeOf(url);
-    if (!OPENABLE.includes(scheme)) {
-      throw new Error(`A browser cannot open links of the kind "${scheme}"`);
-    }
-    noteForControlPage('linkOpened', {url});
-    if (!scheme.startsWith('http')) {
-      window.location.assign(url);
-      return;
-    }
-    const page = window.open(url, '_blank');
-    if (!page) {
-      throw new Error('The browser blocked the new window');
-    }
-    // The other page must not be able to steer this one.
-    page.opener = null;
-  },
+  open,
+  openPage: open,
 };

@@ -5,4 +5,6 @@ export type Links = {
   canOpen(url: string): Promise<boolean>;
   /** Opens a web page, a mail, a phone number or another app. */
   open(url: string): Promise<void>;
+  /** Opens a web page over the app where the phone can, else in its browser. */
+  openPage(url: string): Promise<void>;
 };

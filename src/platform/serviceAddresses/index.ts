@@ -9,5 +9,8 @@ export const serviceAddresses: ServiceAddresses = {
   mediaViewerLink:
     process.env.EXPO_PUBLIC_MEDIA_VIEWER_LINK ||
     'https://static.quillora.example/mediaviewer-prod/index.html',
+  officeViewerLink:
+    process.env.EXPO_PUBLIC_OFFICE_VIEWER_LINK || 'https://view.officeapps.live.com/op/embed.aspx',
+  tourHost: process.env.EXPO_PUBLIC_TOUR_HOST || 'my.matterport.com',
   mapTiles: process.env.EXPO_PUBLIC_MAP_TILES || '',
 };

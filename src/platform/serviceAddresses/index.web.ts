@@ -8,7 +8,9 @@ export const serviceAddresses: ServiceAddresses = {
   apiHost: service,
   authUrl: `${service}/identity`,
   healthAuthUrl: `${service}/identity`,
-  mediaViewerLink: `${service}/mediaviewer-prod/index.html`,
+  mediaViewerLink: `${service}/files/viewers/media.html`,
+  officeViewerLink: `${service}/files/viewers/op/embed.aspx`,
+  tourHost: new URL(service).host,
   // The local service has drawn one tile of each type and gives it for every place.
   mapTiles: process.env.EXPO_PUBLIC_MAP_TILES || `${service}/files/tiles/{type}.png?{z}/{x}/{y}`,
 };

@@ -5,6 +5,7 @@ import {mediaFolderCalls} from './folders';
 import {newPageCalls} from './newPages';
 import {pageCalls} from './pages';
 import {mediaTrashCalls} from './trash';
+import {viewerCalls} from './viewers';
 
 /** Calls about the pages and media folders of sessions. */
 export const mediaAreas: Area[] = [
@@ -14,4 +15,5 @@ export const mediaAreas: Area[] = [
   folderRightsCalls,
   mediaTrashCalls,
   annotationCalls,
+  viewerCalls,
 ];

@@ -40,7 +40,7 @@ export const demandChange = (call: TenantCall, session: Session, ownerIds: numbe
 
 /** Each answer signs the addresses of files anew. */
 const signed = ({service}: TenantCall, path: string) =>
-  `${service.address}${path}?sig=${randomUUID()}`;
+  `${service.address}${path}${path.includes('?') ? '&' : '?'}sig=${randomUUID()}`;
 
 /** A page as lists show it. */
 export const pageRecord = (call: TenantCall, page: MediaPage) => {

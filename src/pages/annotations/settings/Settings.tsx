@@ -90,6 +90,8 @@ const styles = StyleSheet.create({
     height: BUTTON_SIZE,
     minHeight: BUTTON_SIZE,
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
+    // Seen on a white sheet too.
+    boxShadow: '0 0 3px rgba(0, 0, 0, 0.5)',
   },
   panel: {
     width: 300,

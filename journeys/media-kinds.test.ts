@@ -1,0 +1,70 @@
+import assert from 'node:assert/strict';
+import {journey} from './harness/journey';
+import {openMedia} from './harness/openMedia';
+import type {Phone} from './harness/phone';
+import {until} from './harness/until';
+
+/** The list draws only what is near, so it is scrolled until the page is there. */
+const openPage = async ({page, control}: Phone, name: string) => {
+  const entry = control(new RegExp(`^${name}(,|$)`)).first();
+  await until(
+    async () => {
+      await page.mouse.move(200, 600);
+      await page.mouse.wheel(0, 300);
+      return entry.count();
+    },
+    count => count > 0,
+  );
+  await entry.click();
+};
+
+journey('every kind of page opens in its viewer', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await openMedia(phone, 'Ann Berger');
+  const {page} = phone;
+
+  await openPage(phone, 'Plan of the roof');
+  await page.getByRole('img', {name: 'Page 1 of 3'}).locator('canvas').waitFor();
+  await phone.press('Close page');
+
+  await openPage(phone, 'Film of the ridge');
+  await page.locator('video').waitFor();
+  await phone.press('Close page');
+
+  await openPage(phone, 'Empty sheet');
+  await phone.press('Draw');
+  await phone.press('Close page');
+
+  await openPage(phone, 'How to replace a roof tile');
+  const opened = (await control.noted('linkOpened')) as {url: string}[];
+  assert.match(opened[0].url, /manual\.html/);
+  await phone.control('Add media').waitFor();
+
+  await openPage(phone, 'Report');
+  await page.frameLocator('iframe').getByRole('heading', {name: 'report.docx'}).waitFor();
+  await phone.press('Close page');
+
+  for (const [name, points] of [
+    ['House', '10 points'],
+    ['Scan of the roof', '900 points'],
+    ['Scan of the roof, in parts', '900 points, 2 files'],
+  ]) {
+    await openPage(phone, name);
+    await page.frameLocator('iframe').getByText(points, {exact: true}).waitFor();
+    await phone.press('Close page');
+  }
+
+  await openPage(phone, 'Sound of the wind');
+  await phone.sees('No preview available.');
+});
+
+journey('a document that can’t be fetched says so', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await control.answerNext({path: '/files/samples/plan.pdf', status: 500, body: 'Out of order'});
+  await openPage(phone, 'Plan of the roof');
+  await phone.sees("Can't open page");
+  await phone.press('Close page');
+  await openPage(phone, 'Plan of the roof');
+  await phone.page.getByRole('img', {name: 'Page 1 of 3'}).waitFor();
+});

@@ -1,0 +1,31 @@
+import {useRef} from 'react';
+import {WebView} from 'react-native-webview';
+import type {WebPageProps} from './types';
+
+const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].toLowerCase();
+
+/** A page of the web inside the app. */
+export const WebPage = ({address, title, onMessage}: WebPageProps) => {
+  const view = useRef<WebView<object>>(null);
+  const isOwn = (url: string) => originOf(url) === originOf(address);
+  return (
+    <WebView<object>
+      ref={view}
+      source={{uri: address}}
+      accessibilityLabel={title}
+      startInLoadingState
+      // All come to the question below; the library would hand others to the phone, whatever they open.
+      originWhitelist={['*']}
+      onShouldStartLoadWithRequest={({url, isTopFrame}) =>
+        isTopFrame === false || (onMessage ? isOwn(url) : Boolean(originOf(url)))
+      }
+      setSupportMultipleWindows={false}
+      onMessage={({nativeEvent}) => {
+        const answer = isOwn(nativeEvent.url) ? onMessage?.(nativeEvent.data) : undefined;
+        if (answer !== undefined) {
+          view.current?.injectJavaScript(`window.onMessageFromMobile(${JSON.stringify(answer)});`);
+        }
+      }}
+    />
+  );
+};
