@@ -3,7 +3,7 @@ import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import {openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, signIn} from './harness/signIn';
+import {openIdentityPage} from './harness/signIn';
 import {until} from './harness/until';
 
 const samples = ['photo.jpg', 'film.jpg', 'plan-1.jpg', 'plan-2.jpg', 'plan-3.jpg'].map(
@@ -19,6 +19,15 @@ const addPhotos = async (phone: Phone, count: number) => {
 
 const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
   page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
+
+/** The identity server still knows who was here last. */
+const signInAfterOthers = async (phone: Phone, person: string) => {
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: 'Use another account'}).click();
+  await identityPage.getByRole('button', {name: new RegExp(`^${person}`)}).click();
+  await phone.press(/^Highroof Inspections/);
+  await phone.control('Account menu').waitFor();
+};
 
 /** What the service has taken in, in its order. */
 const taken = async (control: Control) =>
@@ -112,16 +121,13 @@ journey('work waits for its owner through a lost sign-in and another user', asyn
   await phone.press('OK');
   await control.refuseRefresh(false);
 
-  const identityPage = await openIdentityPage(phone);
-  await identityPage.getByRole('button', {name: 'Use another account'}).click();
-  await identityPage.getByRole('button', {name: /^Ben Okafor/}).click();
-  await phone.press(/^Highroof Inspections/);
+  await signInAfterOthers(phone, 'Ben Okafor');
   await isShown(phone, 'Online');
   await phone.press('Menu');
   await phone.press('Log out');
   assert.deepEqual(await taken(control), []);
 
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInAfterOthers(phone, 'Ann Berger');
   await takes(control, 1);
   const [{user}] = (await control.calls()).filter(
     ({method, path}) => method === 'POST' && path === '/api/pages',
