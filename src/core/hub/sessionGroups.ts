@@ -2,13 +2,8 @@ import {call, delay, put, race, select} from 'typed-redux-saga';
 import * as session from '@/core/actions/sessionActions';
 import {checkVoipNotificationPermission} from '@/core/permissions/devicePermissions';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
-import {
-  contentCallUUIDSelector,
-  contentSelector,
-  isStartedContentSelector,
-} from '@/core/selectors/sessionSelectors';
+import {contentCallUUIDSelector, contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
-import {askService} from '@/core/store/askService';
 import {calls} from '@/platform/calls';
 
 /**
@@ -58,23 +53,8 @@ export function* leaveMedia(contentId: number, userId: number) {
   yield* put(session.leftMedia());
 }
 
-/** The call ends with its presenter, and the service must know before the others do. */
-function* endOwnPresentation(contentId: number, userId: number) {
-  const content = yield* select(contentSelector);
-  if (content?.presenterId === userId && (yield* select(isStartedContentSelector))) {
-    yield* race({
-      answer: askService(
-        session.leaveContentRequest({contentId, userId}),
-        session.leaveContentSuccess,
-      ),
-      isTooLate: delay(LONGEST_ANSWER),
-    });
-  }
-}
-
 export function* leaveContent(contentId: number, userId: number) {
   if (!(yield* select(isOfflineModeSelector))) {
-    yield* endOwnPresentation(contentId, userId);
     yield* askHub(() => signalR.leaveContent(contentId, userId));
   }
   yield* put(session.leftContent());

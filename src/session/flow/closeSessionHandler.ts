@@ -1,16 +1,24 @@
 import {call, delay, put, race, select} from 'typed-redux-saga';
 import {selectedChatRoomSelector} from '@/chat/selectedChatRoomSelector';
 import {markMessageAsRead} from '@/core/actions/chatActions';
-import {closeJoinConferenceAlert, closeSessionSuccess} from '@/core/actions/sessionActions';
+import {
+  closeJoinConferenceAlert,
+  closeSessionSuccess,
+  leaveContentRequest,
+  leaveContentSuccess,
+} from '@/core/actions/sessionActions';
 import {leaveContent, leaveMedia} from '@/core/hub/sessionGroups';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {
   contentSelector,
   isJoinConferenceAlertVisibleSelector,
   isJoinedMediaSelector,
+  isStartedContentSelector,
 } from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {askService} from '@/core/store/askService';
 import type {Workflow} from '@/core/store/workflows';
 import {openAppPrerequisites} from '@/prerequisites/appPrerequisitesActions';
 
@@ -50,6 +58,24 @@ function* leaveCall() {
   }
 }
 
+/**
+ * The call ends with its presenter, and the service must know before the others do. A step of its own:
+ * who waits for a slow answer must still leave the session, or its events would reach the next one.
+ */
+function* endOwnPresentation() {
+  const content = yield* select(contentSelector);
+  const userId = yield* select(currentUserIdSelector);
+  const isPresenting =
+    userId !== undefined &&
+    content?.presenterId === userId &&
+    (yield* select(isStartedContentSelector)) &&
+    !(yield* select(isOfflineModeSelector));
+  if (isPresenting) {
+    const {contentId} = content;
+    yield* askService(leaveContentRequest({contentId, userId}), leaveContentSuccess);
+  }
+}
+
 function* leaveSession() {
   const content = yield* select(contentSelector);
   const userId = yield* select(currentUserIdSelector);
@@ -74,7 +100,7 @@ const goOn = ({skipRedirect, isRequiredPrivacyPolicy}: CloseParams) =>
 
 /** Leaves the call before the session, and always comes to its end. */
 export function* closeSessionHandler(params: CloseParams) {
-  for (const step of [hideJoinAlert, markChatAsRead, leaveCall, leaveSession]) {
+  for (const step of [hideJoinAlert, markChatAsRead, leaveCall, endOwnPresentation, leaveSession]) {
     yield* carryOut(step);
   }
   yield* finishClose(params);

@@ -7,14 +7,33 @@ import {files} from '@/platform/files';
 
 const folder = `${DOCUMENT_FOLDER_PATH}/${FolderNames.MediaTemp}`;
 
+/** "Roof%20pl%C3%A4n.pdf" as the folder names it. A "%" that means itself stays. */
+const decode = (text: string) =>
+  text.replace(/(%[\da-f]{2})+/gi, code => {
+    try {
+      return decodeURIComponent(code);
+    } catch {
+      return code;
+    }
+  });
+
+/** Phones write the names in paths otherwise than in lists: with codes, and accents on their own. */
+const createIsWaiting = (waitingWork: unknown) => {
+  const asStored = JSON.stringify(waitingWork).normalize();
+  const asListed = decode(asStored).normalize();
+  return (name: string) => {
+    const inJson = JSON.stringify(name.normalize()).slice(1, -1);
+    return asStored.includes(inJson) || asListed.includes(name.normalize());
+  };
+};
+
 const removeAllBut = async (waitingWork: unknown) => {
   if (!(await files.exists(folder))) {
     return;
   }
-  const waiting = JSON.stringify(waitingWork);
+  const isWaiting = createIsWaiting(waitingWork);
   const names = await files.list(folder);
-  const isForgotten = (name: string) => !waiting.includes(JSON.stringify(name).slice(1, -1));
-  for (const name of names.filter(isForgotten)) {
+  for (const name of names.filter(one => !isWaiting(one))) {
     await files.remove(`${folder}/${name}`);
   }
 };

@@ -19,9 +19,9 @@ import {SessionException} from './SessionException';
 export type OpenParams = ReturnType<typeof openSession>['payload'];
 
 export function* handleAcceptSession({payload}: ReturnType<typeof acceptSession>) {
-  // The invitation no longer counts among what waits for the user.
-  yield* put(getTotalNotificationsCountRequest());
   const answer = yield* askService(acceptInviteRequest({...payload}), acceptInviteSuccess);
+  // An accepted invitation no longer counts among what waits for the user.
+  yield* put(getTotalNotificationsCountRequest());
   if (!answer.isSuccess) {
     throw new SessionException(ACCEPT_SESSION_ERROR_MESSAGE);
   }

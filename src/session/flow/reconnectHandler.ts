@@ -1,4 +1,4 @@
-import {all, call, delay, put, race, select, take, takeLatest, takeLeading} from 'typed-redux-saga';
+import {all, call, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import {
   disconnect,
   setOnlineModeFailed,
@@ -123,6 +123,7 @@ function* onSignalRReconnected() {
 }
 
 export function* reconnectHandler() {
-  yield* takeLeading(session.reconnectSessionRequest, guarded(onReconnectRequest));
+  // Who asks again has stopped listening for the first answer.
+  yield* takeLatest(session.reconnectSessionRequest, guarded(onReconnectRequest));
   yield* takeLatest(signalRReconnected, guarded(onSignalRReconnected));
 }

@@ -137,6 +137,18 @@ it('a close ends although the hub is silent; who opens on its end stays in the s
   expect(state().isOpened).toBe(true);
 });
 
+it('a presenter leaves the session on the hub although the service is silent', async () => {
+  const {dispatch} = start();
+  answers['/api/contents/leavecontent'] = () => nobodyAnswers;
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  dispatch(session.setPresenter({presenterId: 7}));
+  dispatch(session.joinSessionConference());
+  dispatch(session.closeSessionRequest());
+  await settle(10_000);
+  expect(signalR.leaveContent).toHaveBeenCalledWith(5, 7);
+});
+
 it('a screen left for a session that never came shows the app again', async () => {
   const {dispatch} = start();
   dispatch(session.closeSessionRequest({skipRedirect: true}));
@@ -197,6 +209,16 @@ describe('after a lost connection', () => {
     await settle();
     expect(state().content?.name).toBe('Renamed');
     expect(types()).toContain(session.updateSessionDetails.type);
+  });
+
+  it('who asks twice to go online gets an answer each time', async () => {
+    const {dispatch, types} = await reopen();
+    dispatch(session.reconnectSessionRequest());
+    await settle();
+    dispatch(session.reconnectSessionRequest());
+    await settle();
+    const answers = types().filter(type => type === session.reconnectSessionSuccess.type);
+    expect(answers).toHaveLength(2);
   });
 
   it.each([

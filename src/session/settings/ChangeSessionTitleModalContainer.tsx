@@ -32,7 +32,7 @@ export const ChangeSessionTitleModalContainer = () => {
     setIsEditing(false);
     if (!description) {
       dispatch(addNotification({text: "Session name can't be empty"}));
-    } else if (description !== previousContentName) {
+    } else if (description !== previousContentName.trim()) {
       dispatch(
         renameContentRequest({contentId, description, contentNameParts, previousContentName}),
       );

@@ -101,6 +101,15 @@ it('a refused check-in goes, one of an earlier run stays', async () => {
   expect(restarted.shown()).toEqual([checkIn]);
 });
 
+it('a check-in stays when the service is only too busy for it', async () => {
+  answerPost = () => {
+    throw new ApiError('', 429);
+  };
+  const {dispatch, shown} = start();
+  await dispatch(addMarker(checkIn));
+  expect(shown()).toEqual([checkIn]);
+});
+
 it('nothing but the service takes an unposted check-in; others don’t post it', async () => {
   const others = {...checkIn, timestamp: 2000, id: 2000, userId: 8};
   const elsewhere = {...checkIn, timestamp: 3000, id: 3000, tenantId: 2};

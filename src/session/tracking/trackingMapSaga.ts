@@ -30,8 +30,12 @@ function* findAtService(marker: MapMarker) {
   );
 }
 
+/** An expired sign-in, a request that came too slowly, too many at once: no fault of the marker. */
+const passingStatuses = [401, 408, 429];
+
 /** A call without an answer, or a service in trouble, says nothing against the marker. */
-const isRefusal = (status = 0) => status >= 400 && status < 500;
+const isRefusal = (status = 0) =>
+  status >= 400 && status < 500 && !passingStatuses.includes(status);
 
 function* sendMarker(marker: MapMarker, isNew: boolean) {
   const known = isNew ? undefined : yield* findAtService(marker);
