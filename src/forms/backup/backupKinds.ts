@@ -27,6 +27,8 @@ const forms: BackupKind<ContentForm, ServerForm[]> = {
   dataMapper: formListMapper,
   getId: ({contentFormId}) => contentFormId,
   backupSelector: copies.backupFormsMapSelector,
+  // New limits of a counter come with the whole form as it was, be it detached by now.
+  isLoadFinal: true,
 };
 
 const formStatuses: BackupKind<FormStatus, ServerFormStatus[]> = {

@@ -5,7 +5,7 @@ import {backupFormAnswersActions as actions} from '@/core/actions/backupActions'
 import {objectToMap} from '@/core/helpers/collections';
 import type {BackupAnswer} from '@/core/records/answer';
 import {rootReducer} from '@/core/store/rootReducer';
-import {syncBackupData} from './syncBackupData';
+import {type BackupKind, syncBackupData} from './syncBackupData';
 
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 beforeEach(() => jest.spyOn(console, 'warn').mockImplementation());
@@ -15,7 +15,7 @@ const settled = () => new Promise(resolve => setTimeout(resolve));
 const answer = (answerId: string, value: string, isDeleted = false) =>
   ({answerId, value, isDeleted}) as BackupAnswer;
 
-const start = () => {
+const start = (more: Partial<BackupKind<BackupAnswer, BackupAnswer[]>> = {}) => {
   const request = jest.fn();
   const told: (string[] | 'failed')[] = [];
   const fresh = rootReducer(undefined, {type: 'START'});
@@ -42,6 +42,7 @@ const start = () => {
       getId: ({answerId}) => answerId,
       getIsDeleted: ({isDeleted}) => isDeleted,
       backupSelector: ({forms}) => objectToMap(forms.selectedForm.backupFormAnswers),
+      ...more,
     }),
   );
   store.dispatch(open(7));
@@ -87,6 +88,19 @@ it.each(['the service fails', 'there is no network'])('gives what it has when %s
   expect(told).toEqual([['1_ yes'], ['1_ yes'], 'failed']);
   expect(copyOf(7)).toBe(copy);
   expect(request).toHaveBeenCalledTimes(why === 'there is no network' ? 0 : 2);
+});
+
+it.each([
+  ['lies over a list that was on its way', {getIsDeleted: undefined}, ['1_ told', '2_ told']],
+  ['gives way to a list that is final', {getIsDeleted: undefined, isLoadFinal: true}, ['1_ old']],
+  ['completes the first whole list', {}, ['1_ old', '2_ told']],
+])('what is told during a load %s', async (_, more, expected) => {
+  const {load, told, put} = start(more);
+  put(actions.updateTempData({tempData: [answer('0_', 'from before')]}));
+  const loading = load(answer('1_', 'old'));
+  put(actions.updateTempData({tempData: [answer('1_', 'told'), answer('2_', 'told')]}));
+  await loading;
+  expect(told.at(-1)).toEqual(expected);
 });
 
 it('hears only the latest of two loads', async () => {

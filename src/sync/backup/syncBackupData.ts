@@ -22,6 +22,8 @@ export type BackupKind<Item, Data> = RecordIdentity<Item> & {
   dataMapper: (response: ApiResponse<Data>) => Item[];
   /** The copies by session. */
   backupSelector: (state: RootState) => ReadonlyMap<string | number, BackupDataState<Item>>;
+  /** A load's answer holds also over what was told of single records while it was on its way. */
+  isLoadFinal?: boolean;
 };
 
 /**
@@ -73,17 +75,28 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
     }
   }
 
+  /** What has come into the copy since it was `stored`. */
+  function* getToldSince(contentId: number, stored: BackupDataState<Item> | undefined) {
+    const known = new Set(stored?.data);
+    const now = yield* getBackupDataState(contentId);
+    return (now?.data ?? []).filter(item => !known.has(item));
+  }
+
   function* loadFromService(contentId: number) {
     const stored = yield* getBackupDataState(contentId);
     const lastUpdate = stored?.lastUpdate && new Date(stored.lastUpdate).toUTCString();
     const startedAt = Date.now();
     const response = yield* fetchList(contentId, lastUpdate || undefined);
-    const items = kind.dataMapper(response);
-    // A copy whose records can be deleted one by one is completed, never replaced: the service tells
-    // only what has changed.
-    yield* backupData(contentId, items, {
+    const loaded = kind.dataMapper(response);
+    // Over a slow network the answer is old when it arrives: a question that was answered meanwhile
+    // must not look unanswered again.
+    const told = kind.isLoadFinal ? [] : yield* getToldSince(contentId, stored);
+    // Where records can be deleted one by one, the service tells only what has changed. What it leaves
+    // out this time comes with the next load, so its word counts.
+    const isCompleted = Boolean(kind.getIsDeleted);
+    yield* backupData(contentId, isCompleted ? [...told, ...loaded] : [...loaded, ...told], {
       lastUpdate: toServiceTime(startedAt, response),
-      isAllData: !kind.getIsDeleted,
+      isAllData: !isCompleted || !lastUpdate,
     });
   }
 
