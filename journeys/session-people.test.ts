@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {refuseWindows, signIn} from './harness/signIn';
 
 const chimney = 'Chimney crack, Mill Lane 7';
 
@@ -81,18 +81,16 @@ journey('people are invited by name, mail and phone; one comes', async ({openPho
 
   // Whoever comes is there at once.
   const gus = await openPhone();
-  await signIn(gus, 'Gus Lindqvist', 'Highroof Inspections');
-  await control.openLink(messages[0].link);
+  await refuseWindows(gus);
+  const {pathname, search: query} = new URL(messages[0].link);
+  await gus.page.goto(pathname + query);
+  await gus.page.getByRole('button', {name: /Gus Lindqvist/}).click();
   await gus.press('Users');
   await gus.sees('Gus Lindqvist');
   await ann.press('Back');
   await ann.sees('Gus Lindqvist');
   await ann.press('Invite users');
-  await ann
-    .control('Accepted')
-    .or(ann.page.getByRole('img', {name: 'Accepted'}))
-    .first()
-    .waitFor();
+  await ann.page.getByRole('img', {name: 'Accepted'}).waitFor();
 });
 
 journey('an invitation has an end, a role and a password, which can change', async world => {

@@ -131,8 +131,7 @@ export const folderCalls: Area = ({tenant}) => {
     const colleagues = call.world.accounts.filter(({memberships}) =>
       memberships.some(({tenantId}) => tenantId === call.tenant.id),
     );
-    // 0 stands for somebody outside, who gets an invitation by mail instead.
-    for (const id of (UserIds as number[]).filter(Boolean)) {
+    for (const id of UserIds as number[]) {
       if (!colleagues.some(colleague => colleague.id === id)) {
         throw notFound('The user');
       }

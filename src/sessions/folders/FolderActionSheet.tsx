@@ -12,6 +12,8 @@ type FolderActionSheetProps = {
   openRenameAlert: () => void;
   closeRenameAlert: () => void;
   renameFolder: (name: string) => void;
+  openAddUserMenu: () => void;
+  openEditUserMenu: () => void;
   removeFolder: () => void;
   onPressLeaveFolder: () => void;
 };
@@ -26,6 +28,8 @@ export const FolderActionSheet = ({
   openRenameAlert,
   closeRenameAlert,
   renameFolder,
+  openAddUserMenu,
+  openEditUserMenu,
   removeFolder,
   onPressLeaveFolder,
 }: FolderActionSheetProps) => {
@@ -52,6 +56,28 @@ export const FolderActionSheet = ({
             onPress={openRenameAlert}
           />
         </HasUserFolderPermission>
+        <HasUserFolderPermission
+          userFolderPermissionsLevel={rights}
+          permission={FolderPermission.AddUsers}
+        >
+          <ActionSheetModalItem
+            title="Add users"
+            icon={icon('account-plus')}
+            onPress={openAddUserMenu}
+          />
+        </HasUserFolderPermission>
+        {folder?.isFolderShared && (
+          <HasUserFolderPermission
+            userFolderPermissionsLevel={rights}
+            permission={FolderPermission.EditUsers}
+          >
+            <ActionSheetModalItem
+              title="Edit users"
+              icon={icon('account-multiple')}
+              onPress={openEditUserMenu}
+            />
+          </HasUserFolderPermission>
+        )}
         <HasUserFolderPermission
           userFolderPermissionsLevel={rights}
           permission={FolderPermission.LeaveAbility}

@@ -3,6 +3,8 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
 import type {SessionsFolder} from '../sessionListRecords';
 import {FolderActionSheet} from './FolderActionSheet';
+import {EditUsersModalContainer} from './people/EditUsersModalContainer';
+import {InviteToSessionFolderModalContainer} from './people/InviteToSessionFolderModalContainer';
 import {useFolderActions} from './useFolderActions';
 
 export type FolderActionSheetHandle = {openActionSheet: (folder: SessionsFolder) => void};
@@ -15,18 +17,38 @@ export const FolderActionSheetContainer = ({ref}: {ref: Ref<FolderActionSheetHan
   const {skipInOffline} = useOffline();
   const [isActionSheetVisible, openActionSheet, closeFolderActionSheet, folder] =
     useToggle<SessionsFolder>();
+  const [isAddMenuVisible, openAddUserMenu, closeAddUserMenu] = useToggle();
+  const [isEditMenuVisible, openEditUserMenu, closeEditUserMenu] = useToggle();
   const [isRenameAlertVisible, openRenameAlert, closeRenameAlert] = useToggle();
   useImperativeHandle(ref, () => ({openActionSheet}), [openActionSheet]);
   const actions = useFolderActions(folder ?? noFolder);
   return (
-    <FolderActionSheet
-      {...actions}
-      folder={folder}
-      isActionSheetVisible={isActionSheetVisible}
-      closeFolderActionSheet={closeFolderActionSheet}
-      isRenameAlertVisible={isRenameAlertVisible}
-      openRenameAlert={() => skipInOffline(openRenameAlert)}
-      closeRenameAlert={closeRenameAlert}
-    />
+    <>
+      <FolderActionSheet
+        {...actions}
+        folder={folder}
+        isActionSheetVisible={isActionSheetVisible}
+        closeFolderActionSheet={closeFolderActionSheet}
+        isRenameAlertVisible={isRenameAlertVisible}
+        openRenameAlert={() => skipInOffline(openRenameAlert)}
+        closeRenameAlert={closeRenameAlert}
+        openAddUserMenu={() => skipInOffline(openAddUserMenu)}
+        openEditUserMenu={() => skipInOffline(openEditUserMenu)}
+      />
+      {folder && (
+        <>
+          <InviteToSessionFolderModalContainer
+            isVisible={isAddMenuVisible}
+            folderId={folder.id}
+            close={closeAddUserMenu}
+          />
+          <EditUsersModalContainer
+            isVisible={isEditMenuVisible}
+            folderId={folder.id}
+            close={closeEditUserMenu}
+          />
+        </>
+      )}
+    </>
   );
 };

@@ -19,6 +19,8 @@ export type SearchUserProps = {
   /** Never shown: those whom the caller has already, by `getUserKey`. */
   excludedUsersIds?: readonly UserKey[];
   isMultiselect?: boolean;
+  /** For what takes accounts alone, not addresses. */
+  isForAccountsOnly?: boolean;
   contentId?: number;
   selectedUserRoles?: readonly UserRole[];
   /** Told the whole choice after each change of it. */
@@ -33,6 +35,7 @@ export const SearchUserContainer = ({
   actionName,
   excludedUsersIds,
   isMultiselect = false,
+  isForAccountsOnly = false,
   contentId,
   selectedUserRoles,
   onSelectedUsersChange,
@@ -73,8 +76,10 @@ export const SearchUserContainer = ({
 
   const shown = useMemo(() => {
     const excluded = new Set(excludedUsersIds);
-    return found?.filter(user => !excluded.has(getUserKey(user)));
-  }, [found, excludedUsersIds]);
+    return found?.filter(
+      user => !excluded.has(getUserKey(user)) && !(isForAccountsOnly && user.IsExternal),
+    );
+  }, [found, excludedUsersIds, isForAccountsOnly]);
 
   return (
     <SearchUserComponent

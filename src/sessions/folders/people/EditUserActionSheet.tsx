@@ -1,0 +1,48 @@
+import {SessionsFolderUserRole} from '@/core/permissions/roles';
+import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
+import type {FolderRoleOption, SessionsFolderUser} from './folderRoles';
+
+type EditUserActionSheetProps = {
+  user: SessionsFolderUser;
+  userRoles: FolderRoleOption[];
+  isVisible: boolean;
+  close: () => void;
+  editUserRole: (role: SessionsFolderUserRole) => void;
+  onPressRemoveUser: () => void;
+};
+
+const roleIcons: Partial<Record<SessionsFolderUserRole, string>> = {
+  [SessionsFolderUserRole.Collaborator]: 'pencil',
+  [SessionsFolderUserRole.Viewer]: 'eye',
+};
+
+export const EditUserActionSheet = ({
+  user,
+  userRoles,
+  isVisible,
+  close,
+  editUserRole,
+  onPressRemoveUser,
+}: EditUserActionSheetProps) => (
+  <ActionSheetModal
+    sheetHeaderTitle={user.Name}
+    isVisible={isVisible}
+    closeActionSheetModal={close}
+  >
+    {userRoles
+      .filter(({value}) => value !== user.Role)
+      .map(({name, value}) => (
+        <ActionSheetModalItem
+          key={value}
+          title={`Make ${name}`}
+          icon={{type: 'material-community', name: roleIcons[value] ?? 'account-circle'}}
+          onPress={() => editUserRole(value)}
+        />
+      ))}
+    <ActionSheetModalItem
+      title="Remove User"
+      icon={{type: 'material-community', name: 'account-remove'}}
+      onPress={onPressRemoveUser}
+    />
+  </ActionSheetModal>
+);

@@ -1,0 +1,77 @@
+import {useEffect, useRef, useState} from 'react';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {showAlert} from '@/platform/alert';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import type {FoundUser, SearchUserHandle} from '@/users/search';
+import {sessionsFoldersRequests} from '../../requests/sessionsFoldersRequests';
+import {getSessionsFoldersRequest} from '../../sessionsActions';
+import {getFolderRoles, type SessionsFolderUser} from './folderRoles';
+import {InviteToSessionFolder} from './InviteToSessionFolder';
+import {PeoplePage} from './PeoplePage';
+
+type InviteToSessionFolderProps = {folderId: number};
+
+const InviteToSessionFolderContainer = ({folderId}: InviteToSessionFolderProps) => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const userRoles = getFolderRoles(useAppSelector(tenantSettingsSelector));
+  const [role, setRole] = useState(userRoles[0]);
+  const [selectedUsers, setSelectedUsers] = useState<FoundUser[]>([]);
+  const [excludedUsersIds, setExcludedUsersIds] = useState<number[]>([]);
+  const [isLoading, setIsLoading] = useState(true);
+  const search = useRef<SearchUserHandle>(null);
+
+  useEffect(() => {
+    apiFetch(sessionsFoldersRequests.getUsersSessionsFolderRequest({folderId}))
+      .then(({data}) => setExcludedUsersIds((data as SessionsFolderUser[]).map(({Id}) => Id)))
+      // Who is there already can then be found too; the service knows better.
+      .catch(failure => console.debug("The folder's users did not come", failure))
+      .finally(() => setIsLoading(false));
+  }, [apiFetch, folderId]);
+
+  const sendInvites = async () => {
+    const usersIds = selectedUsers.map(({Id}) => Id);
+    setIsLoading(true);
+    try {
+      await apiFetch(
+        sessionsFoldersRequests.addUserSessionsFolderRequest({
+          folderId,
+          usersIds,
+          role: role.value,
+        }),
+      );
+      setExcludedUsersIds(ids => [...ids, ...usersIds]);
+      dispatch(getSessionsFoldersRequest());
+      showAlert('', 'Folder has been successfully shared.');
+    } catch (failure) {
+      showAlert('', getServiceMessage(failure));
+    }
+    search.current?.cleanSelectedUsers();
+    setIsLoading(false);
+  };
+
+  return (
+    <InviteToSessionFolder
+      isLoading={isLoading}
+      userRoles={userRoles}
+      selectedUserRole={role}
+      selectUserRole={setRole}
+      excludedUsersIds={excludedUsersIds}
+      isInviteButtonDisabled={selectedUsers.length === 0 || isLoading}
+      searchUserRef={search}
+      onSelectedUsersChange={setSelectedUsers}
+      sendInvites={sendInvites}
+    />
+  );
+};
+
+type ModalProps = InviteToSessionFolderProps & {isVisible: boolean; close: () => void};
+
+/** Shares a folder with more people. Each opening begins anew. */
+export const InviteToSessionFolderModalContainer = ({folderId, ...props}: ModalProps) => (
+  <PeoplePage {...props} title="Add users">
+    <InviteToSessionFolderContainer folderId={folderId} />
+  </PeoplePage>
+);
