@@ -87,7 +87,7 @@ journey('people are invited by name, mail and phone; one comes', async ({openPho
   await gus.page.getByRole('button', {name: /Gus Lindqvist/}).click();
   await gus.press('Users');
   await gus.sees('Gus Lindqvist');
-  await ann.press('Back');
+  await ann.page.keyboard.press('Escape');
   await ann.sees('Gus Lindqvist');
   await ann.press('Invite users');
   await ann.page.getByRole('img', {name: 'Accepted'}).waitFor();
@@ -125,8 +125,38 @@ journey('an invitation has an end, a role and a password, which can change', asy
   await choose(ann, 'Gus Lindqvist', 'Edit');
   assert.equal(await ann.field('Duration').inputValue(), '36');
   await ann.takePicture('invite-edit');
-  await ann.press(/Invite as/);
+  await ann.field(/^Invite as/).click();
   await ann.press('Viewer');
   await ann.press('Save');
   await ann.sees('as Viewer');
+});
+
+journey('a folder is shared, and its people get other roles or leave it', async world => {
+  const [ann, gus] = [await world.openPhone(), await world.openPhone()];
+  await signIn(ann, 'Ann Berger', 'Highroof Inspections');
+  await ann.press('Folders');
+  const menu = 'folder Old town';
+  await choose(ann, menu, 'Add users');
+  await ann.field(/^Invite as/).click();
+  await ann.press('Viewer');
+  await ann.fill('Search name or email', 'gus');
+  await ann.press('Gus Lindqvist');
+  await takePictures(ann, 'folder-add-users');
+  await ann.press('Send invites');
+  await ann.press('OK');
+  await ann.sees('No users have been found');
+  await ann.page.keyboard.press('Escape');
+  await signIn(gus, 'Gus Lindqvist', 'Highroof Inspections');
+  await gus.press('Folders');
+  await gus.control('Folder Old town').waitFor();
+
+  await choose(ann, menu, 'Edit users');
+  await takePictures(ann, 'folder-edit-users');
+  await choose(ann, 'Gus Lindqvist', 'Make Collaborator');
+  await ann.press('OK');
+  await choose(ann, 'Gus Lindqvist', 'Remove User');
+  await ann.press('Ok');
+  await ann.press('OK');
+  await ann.seesNo('Gus Lindqvist');
+  await gus.control('Folder Old town').waitFor({state: 'hidden'});
 });

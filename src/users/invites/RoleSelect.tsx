@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native';
+import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {Select, SelectText} from '@/ui/components/inputs';
 
 type Role = {name: string; value: number};
@@ -7,6 +7,7 @@ type RoleSelectProps<Option extends Role> = {
   userRoles: Option[];
   value?: Option;
   onChange: (role: Option) => void;
+  style?: StyleProp<ViewStyle>;
 };
 
 /** The role that people get in a session or a folder. */
@@ -14,8 +15,9 @@ export const RoleSelect = <Option extends Role>({
   userRoles,
   value,
   onChange,
+  style,
 }: RoleSelectProps<Option>) => (
-  <View style={styles.field}>
+  <View style={style}>
     <Select
       label="Invite as"
       data={userRoles}
@@ -28,5 +30,3 @@ export const RoleSelect = <Option extends Role>({
     />
   </View>
 );
-
-const styles = StyleSheet.create({field: {paddingHorizontal: 10, paddingVertical: 12}});

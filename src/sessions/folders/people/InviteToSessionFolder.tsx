@@ -32,7 +32,12 @@ export const InviteToSessionFolder = ({
 }: InviteToSessionFolderProps) => (
   <>
     <View style={styles.content}>
-      <RoleSelect userRoles={userRoles} value={selectedUserRole} onChange={selectUserRole} />
+      <RoleSelect
+        userRoles={userRoles}
+        value={selectedUserRole}
+        onChange={selectUserRole}
+        style={styles.role}
+      />
       <SearchUser
         ref={searchUserRef}
         isMultiselect
@@ -54,6 +59,7 @@ export const InviteToSessionFolder = ({
 
 const styles = StyleSheet.create({
   content: {flex: 1},
+  role: {paddingHorizontal: 10, paddingVertical: 12},
   loading: {backgroundColor: palette.surface},
   button: {margin: 10},
 });

@@ -33,7 +33,12 @@ export const InviteUserTab = ({
   inviteUsers,
 }: InviteUserTabProps) => (
   <View style={styles.tab}>
-    <RoleSelect userRoles={userRoles} value={selectedUserRole} onChange={selectUserRole} />
+    <RoleSelect
+      userRoles={userRoles}
+      value={selectedUserRole}
+      onChange={selectUserRole}
+      style={styles.role}
+    />
     <View style={styles.search}>
       <SearchUser
         ref={searchUserRef}
@@ -56,6 +61,7 @@ export const InviteUserTab = ({
 const styles = StyleSheet.create({
   tab: {flex: 1},
   search: {flex: 1},
+  role: {paddingHorizontal: 10, paddingVertical: 12},
   loading: {backgroundColor: palette.surface},
   button: {margin: 10},
 });
