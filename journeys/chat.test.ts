@@ -155,8 +155,14 @@ journey('somebody reads the chat in another language', async ({openPhone, contro
   await openChat(phone, 'Ann Berger');
   await phone.field('Language, Original').click();
   await phone.savePicture('chat-languages');
+
   await phone.press('German');
   await phone.sees('[de] I found the leak.');
+  // Longer texts push nothing out of sight.
+  await until(
+    () => phone.page.getByText('[de] Can you order the tiles?').boundingBox(),
+    box => box !== null && box.y < 690,
+  );
   await phone.takePicture('chat-translated');
 
   // One message in its own words, and back

@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     flex: 1,
     // Three lines
     maxHeight: 3 * LINE_HEIGHT + 16,
-    paddingVertical: 8,
+    padding: 8,
     fontSize: 16,
     lineHeight: LINE_HEIGHT,
     color: palette.text,

@@ -39,6 +39,8 @@ const fromBottom = {startRenderingFromBottom: true};
 const viewabilityConfig = {itemVisiblePercentThreshold: 50, minimumViewTime: 10};
 
 const MOST_TRIES = 5;
+/** Less than a message */
+const NEAR_BOTTOM = 60;
 
 /** The list draws a new row a moment after it got it. */
 const DRAWING_TIME = 1000;
@@ -80,6 +82,8 @@ const FilledMessageList = ({
   const isNew = useNewMessages(messagesList[0]?.messageId);
   const latest = useLatest({messages, onEndReached});
   const isAtBottom = useRef(true);
+  const lastOffset = useRef(0);
+  const lastHeight = useRef(0);
 
   const scrollToNewest = () => void list.current?.scrollToEnd({animated: true});
   useImperativeHandle(ref, () => ({
@@ -112,11 +116,12 @@ const FilledMessageList = ({
   const onScroll = () => {
     const {current} = list;
     if (current) {
-      const below =
-        current.getChildContainerDimensions().height -
-        current.getWindowSize().height -
-        current.getAbsoluteLastScrollOffset();
-      isAtBottom.current = below < 60;
+      const offset = current.getAbsoluteLastScrollOffset();
+      const end = current.getChildContainerDimensions().height - current.getWindowSize().height;
+      // What grows above moves the list down: only a scroll back leaves the newest message.
+      isAtBottom.current =
+        end - offset < NEAR_BOTTOM || (isAtBottom.current && offset >= lastOffset.current);
+      lastOffset.current = offset;
     }
     askForOlder(true);
   };
@@ -133,6 +138,15 @@ const FilledMessageList = ({
   const stayAtBottom = () => {
     if (isAtBottom.current) {
       requestAnimationFrame(() => list.current?.scrollToEnd({animated: false}));
+    }
+  };
+
+  const followGrowth = () => {
+    const height = list.current?.getChildContainerDimensions().height ?? 0;
+    const hasGrown = height > lastHeight.current;
+    lastHeight.current = height;
+    if (hasGrown && isScrollToUnreadEnds) {
+      stayAtBottom();
     }
   };
 
@@ -165,7 +179,7 @@ const FilledMessageList = ({
         keyExtractor={getKey}
         maintainVisibleContentPosition={fromBottom}
         onScroll={onScroll}
-        onContentSizeChange={isScrollToUnreadEnds ? stayAtBottom : undefined}
+        onCommitLayoutEffect={followGrowth}
         viewabilityConfig={viewabilityConfig}
         onViewableItemsChanged={onViewChange}
         ListHeaderComponent={
