@@ -68,12 +68,15 @@ journey('over the limit an administrator is asked', async ({openPhone, control})
   await phone.sees('Request to activate has been already sent.');
 });
 
-journey('a session without a name, and none without a network', async ({openPhone, control}) => {
-  const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Odd Colour Works');
-  await control.answerNext({path: '/api/contents/createcontent', status: 403});
-  await phone.press('New session');
-  await phone.sees('Cannot create the session. Please, try later');
-  await phone.press('New session');
-  await phone.sees(/^Session \d+$/);
-});
+journey(
+  'a refused session can be created again where no name is asked for',
+  async ({openPhone, control}) => {
+    const phone = await openPhone();
+    await signIn(phone, 'Ann Berger', 'Odd Colour Works');
+    await control.answerNext({path: '/api/contents/createcontent', status: 403});
+    await phone.press('New session');
+    await phone.sees('Cannot create the session. Please, try later');
+    await phone.press('New session');
+    await phone.sees(/^Session \d+$/);
+  },
+);

@@ -173,6 +173,7 @@ journey('offline, what would change something says that it waits for a network',
     [`Menu of ${gable}`, 'Move To'],
     ['Menu of folder Read along', 'Leave'],
     ['Create folder'],
+    ['New session'],
   ];
   await phone.page.getByRole('img', {name: 'Offline'}).filter({visible: true}).waitFor();
   for (const presses of attempts) {

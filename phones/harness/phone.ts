@@ -11,7 +11,8 @@ import {elementsOf, isNamed, type Name} from './screen';
 import {createSystemBrowser} from './systemBrowser';
 import type {View} from './views';
 
-const pressable = /^(button|link|tab|menuitem|checkbox|radio|switch|togglebutton|imagebutton)$/;
+const pressable =
+  /^(button|combobox|link|tab|menuitem|checkbox|radio|switch|togglebutton|imagebutton)$/;
 
 const LONG_PRESS = 600;
 
