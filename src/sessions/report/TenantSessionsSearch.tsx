@@ -1,4 +1,3 @@
-import {useCallback} from 'react';
 import {FlatList, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import Icon from '@/ui/components/display/Icon';
@@ -16,8 +15,6 @@ import type {TenantSession} from './tenantSession';
 type TenantSessionsSearchProps = {
   /** The tenant's word for sessions. */
   sessionsNavbarTitle: string;
-  /** Another one draws every row anew. */
-  searchId: number;
   sessionList: TenantSession[];
   isRefreshing: boolean;
   isLoading: boolean;
@@ -34,9 +31,10 @@ type TenantSessionsSearchProps = {
   onEndReached: () => void;
 };
 
+const getKey = ({contentId}: TenantSession) => String(contentId);
+
 export const TenantSessionsSearch = ({
   sessionsNavbarTitle,
-  searchId,
   sessionList,
   isRefreshing,
   isLoading,
@@ -51,10 +49,6 @@ export const TenantSessionsSearch = ({
   onRefresh,
   onEndReached,
 }: TenantSessionsSearchProps) => {
-  const getKey = useCallback(
-    ({contentId}: TenantSession) => `${searchId}-${contentId}`,
-    [searchId],
-  );
   const refresh = () => onRefresh();
   const emptyList = hasFailed ? (
     <ErrorMessageWithRetry

@@ -61,20 +61,18 @@ export const TenantSessionsSearchContainer = () => {
     }
   };
 
-  const {entityList, paginationId, isProcessing, isRefreshing, reloadItems, loadNextItems} =
-    useInfiniteScroll({
-      pageSize: PAGE_SIZE,
-      getNextItems,
-      normalizeArray: addPage,
-      errorMessage: 'Cannot load sessions. Please try later.',
-      offlineErrorMessage:
-        'The list of sessions cannot be received. This action is not available offline.',
-    });
+  const {entityList, isProcessing, isRefreshing, reloadItems, loadNextItems} = useInfiniteScroll({
+    pageSize: PAGE_SIZE,
+    getNextItems,
+    normalizeArray: addPage,
+    errorMessage: 'Cannot load sessions. Please try later.',
+    offlineErrorMessage:
+      'The list of sessions cannot be received. This action is not available offline.',
+  });
 
   return (
     <TenantSessionsSearch
       sessionsNavbarTitle={sessionsNavbarTitle}
-      searchId={paginationId}
       sessionList={entityList}
       isRefreshing={isRefreshing}
       isLoading={isProcessing && !isRefreshing}

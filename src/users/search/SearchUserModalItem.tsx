@@ -46,4 +46,7 @@ export const SearchUserModalItem = ({
   );
 };
 
-const styles = StyleSheet.create({email: {color: '#757575'}});
+const styles = StyleSheet.create({
+  // A long address breaks before it runs under the button.
+  email: {maxWidth: '100%', color: '#757575'},
+});

@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.line,
   },
-  label: {width: 130, fontWeight: 'bold', color: palette.strongText},
-  value: {flex: 1},
+  label: {width: 130, flexShrink: 0, fontWeight: 'bold', color: palette.strongText},
+  value: {flex: 1, minWidth: 0},
   bar: {
     width: '100%',
     maxWidth: 450,
