@@ -84,7 +84,8 @@ journey('a page that the service refuses can wait, go up later or be given up', 
   await phone.press('Show info');
   await phone.press(/Image/);
   await phone.sees(body.Error.Message);
-  await phone.press('Back');
+  // The screen below has one too.
+  await phone.page.getByRole('dialog').getByRole('button', {name: 'Back'}).click();
   await phone.press('Postpone');
   await phone.seesNo('Failed to upload pages: 1');
 
