@@ -65,6 +65,9 @@ export const controlOf = (address: string) => {
     openLink: (url: string, device?: string) => call('POST', 'link', {url, device}),
     pressBack: (device?: string) => call('POST', 'back', {device}),
 
+    /** Before the session opens: its screens ask the phone once. */
+    setDepthScanner: (isAvailable: boolean) => call('POST', 'depth-scanner', {isAvailable}),
+
     stopHub: () => call('POST', 'hub', {isStopped: true}),
     startHub: () => call('POST', 'hub', {isStopped: false}),
     sendEvent: (event: {name: string; args: unknown[]; userId?: number; contentId?: number}) =>

@@ -124,6 +124,11 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     return {};
   });
 
+  app.get('/control/depth-scanner', () => ({isAvailable: service().switches.hasDepthScanner}));
+  post('depth-scanner', ({isAvailable}) => {
+    service().switches.hasDepthScanner = Boolean(isAvailable);
+  });
+
   // What the client did.
   post('notes', ({kind, detail}) => {
     service().switches.notes.push({kind: String(kind), detail, at: new Date().toISOString()});

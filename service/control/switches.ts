@@ -35,6 +35,8 @@ const firstRemoteConfig = (address: string): Record<string, string> => ({
 
 export const createSwitches = (address: string) => ({
   isConnected: true,
+  /** Browsers play a phone that can scan in depth, with scans that lie ready. */
+  hasDepthScanner: false,
   answers: [] as PreparedAnswer[],
   /** Short, so that whoever tries the client out sees a refresh every few minutes. */
   tokenLifetime: 300,

@@ -6,5 +6,6 @@ export const pagesScreens: ScreenTable = {
   [routes.PageList]: lazyScreen(() => import('./PagesContainer')),
   [routes.DiscussPage]: lazyScreen(() => import('./details/DiscussPageContsiner')),
   [routes.InfoPage]: lazyScreen(() => import('./details/InfoPageContainer')),
+  [routes.SessionLidar]: lazyScreen(() => import('./lidar/SessionLidarContainer')),
   [routes.SelectedPageModal]: lazyScreen(() => import('./viewer/SelectedPageContainer')),
 };

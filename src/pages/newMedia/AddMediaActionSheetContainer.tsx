@@ -7,6 +7,7 @@ import {
 import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {mainFolder} from '@/folders';
+import {useLidarScanner} from '../lidar/useLidarScanner';
 import {useMediaFoldersProps} from '../list/mediaFoldersProps';
 import {AddMediaActionSheet} from './AddMediaActionSheet';
 import {useMedia} from './useMedia';
@@ -16,15 +17,13 @@ type AddMediaActionSheetContainerProps = {
   closeAddMediaSheet: () => void;
 };
 
-/** No phone can scan yet: the scanner's screen is still to come. */
-const isLidarSupportedByDevice = false;
-
 export const AddMediaActionSheetContainer = memo((props: AddMediaActionSheetContainerProps) => {
   const {id, name} = useMediaFoldersProps()?.currentFolder ?? mainFolder;
   const ways = useMedia(id, name);
   const isSessionStarted = useAppSelector(isStartedContentSelector);
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const isOfflineAvailable = useAppSelector(isOfflineAvailableForTenantSelector);
+  const [isLidarSupportedByDevice] = useLidarScanner();
   const {isLidarScanningEnabled} = useAppSelector(tenantSettingsSelector);
   return (
     <AddMediaActionSheet

@@ -63,6 +63,15 @@ export const noteForControlPage = (kind: string, detail: unknown) => {
   }
 };
 
+/** What is set on the control page; nothing where there is none. */
+export const readControl = async (name: string): Promise<unknown> => {
+  if (source?.readyState !== EventSource.OPEN) {
+    return undefined;
+  }
+  const answer = await fetch(`${serviceAddresses.apiHost}/control/${name}`);
+  return answer.ok ? answer.json() : undefined;
+};
+
 /** A phone keeps its topics over a restart of the app. So does this. */
 export const setTopic = async (topic: string, isSubscribed: boolean) => {
   if (source) {

@@ -1,0 +1,153 @@
+import {buildClient} from '../scripts/build.mjs';
+import {median} from './tools/measures.mjs';
+
+const strokes = 15;
+const longStrokes = 5;
+
+/** Runs in each page before the client does: notes when something came over the hub. */
+const watchHub = () => {
+  window.WebSocket = class extends WebSocket {
+    constructor(...address) {
+      super(...address);
+      this.addEventListener('message', ({data}) => {
+        if (String(data).includes('"bareEvent"')) {
+          requestAnimationFrame(() => {
+            window.bareEventAt = Date.now();
+          });
+        }
+      });
+    }
+  };
+};
+
+/** Runs in the watcher's page: when the next stroke shows. */
+const nextStroke = () =>
+  new Promise(resolve => {
+    const count = () => document.querySelectorAll('polyline').length;
+    const before = count();
+    const observer = new MutationObserver(() => {
+      if (count() > before) {
+        observer.disconnect();
+        requestAnimationFrame(() => resolve(Date.now()));
+      }
+    });
+    observer.observe(document.body, {childList: true, subtree: true});
+  });
+
+const draw = async ({mouse}, moves) => {
+  await mouse.move(60, 420);
+  await mouse.down();
+  for (let move = 0; move < moves; move += 1) {
+    await mouse.move(60 + (move % 270), 420 + 40 * Math.sin(move / 9));
+  }
+};
+
+/** Two people on one photo: a stroke of one, until the other sees it. */
+export const measureStroke = async openClient => {
+  const {openMedia} = await import('../journeys/harness/openMedia.ts');
+  const client = await buildClient({appId: 'com.vorlan.react'});
+  const open = async person => {
+    const phone = await openClient(client);
+    await phone.page.addInitScript(watchHub);
+    await phone.page.reload();
+    await openMedia(phone, person);
+    await phone.press(/^Chimney with a crack/);
+    await phone.control('Draw').waitFor();
+    return phone;
+  };
+  const [ann, ben] = [await open('Ann Berger'), await open('Ben Okafor')];
+  await ann.press('Draw');
+  await ann.page.evaluate(() => {
+    window.addEventListener('pointerup', () => {
+      window.liftedAt = Date.now();
+    });
+  });
+
+  const times = {stroke: [], event: []};
+  for (let stroke = 0; stroke < strokes; stroke += 1) {
+    const shown = ben.page.evaluate(nextStroke);
+    await draw(ann.page, 10);
+    await ann.page.mouse.up();
+    times.stroke.push((await shown) - (await ann.page.evaluate(() => window.liftedAt)));
+
+    const sentAt = await ann.page.evaluate(async () => {
+      const now = Date.now();
+      await fetch('/control/event', {
+        method: 'POST',
+        headers: {'Content-Type': 'application/json'},
+        body: JSON.stringify({name: 'bareEvent', args: []}),
+      });
+      return now;
+    });
+    await ben.page.waitForFunction(at => window.bareEventAt >= at, sentAt);
+    times.event.push((await ben.page.evaluate(() => window.bareEventAt)) - sentAt);
+  }
+  return [
+    {
+      name: 'a stroke until others see it / a bare event over the hub',
+      ratio: median(times.stroke) / median(times.event),
+      aim: 2,
+    },
+  ];
+};
+
+/** Runs in the page: the longest frame until somebody lifts the pen. */
+const longestFrame = async () => {
+  let isDrawing = true;
+  window.addEventListener(
+    'pointerup',
+    () => {
+      isDrawing = false;
+    },
+    {once: true},
+  );
+  const nextFrame = () => new Promise(requestAnimationFrame);
+  let last = await nextFrame();
+  let longest = 0;
+  while (isDrawing) {
+    const now = await nextFrame();
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
+};
+
+/** The least that can draw: a canvas with nothing else on its page. */
+const showCanvas = () => {
+  document.body.innerHTML = '<canvas width="390" height="844"></canvas>';
+  const pen = document.querySelector('canvas').getContext('2d');
+  window.onpointermove = ({clientX, clientY}) => {
+    pen.lineTo(clientX, clientY);
+    pen.stroke();
+  };
+};
+
+export const measureDrawing = async openClient => {
+  const {openMedia} = await import('../journeys/harness/openMedia.ts');
+  const client = await buildClient({appId: 'com.vorlan.react'});
+  const phone = await openClient(client);
+  await openMedia(phone, 'Ann Berger');
+  await phone.press(/^Broken tiles/);
+  await phone.press('Draw');
+  const canvas = await phone.context.newPage();
+  await canvas.evaluate(showCanvas);
+
+  const frames = {page: [], canvas: []};
+  for (let stroke = 0; stroke < longStrokes; stroke += 1) {
+    for (const [surface, page] of Object.entries({page: phone.page, canvas})) {
+      await page.bringToFront();
+      const longest = page.evaluate(longestFrame);
+      await draw(page, 300);
+      await page.mouse.up();
+      frames[surface].push(await longest);
+    }
+  }
+  return [
+    {
+      name: 'longest frame while drawing on a page / on an empty canvas',
+      // The machine's own hiccups fall into some of the strokes, those of a slow page into all.
+      ratio: Math.min(...frames.page) / Math.min(...frames.canvas),
+      aim: 2,
+    },
+  ];
+};
