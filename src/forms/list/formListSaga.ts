@@ -41,8 +41,15 @@ function* onResetContent() {
 
 /** The session may be another one by now; the others are told about the one that it was. */
 function* onDetached({payload: {request}}: ReturnType<typeof detachFormFromContentSuccess>) {
+  const {contentId, contentFormId, formPrototypeId} = request;
   if (yield* select(contentSelector)) {
-    signalR.detachForm(request.contentId, request.formPrototypeId);
+    signalR.detachForm(contentId, formPrototypeId);
+  }
+  // The new list may not come: the network that carried this can be gone by now.
+  const copy = (yield* select(backupFormsMapSelector)).get(contentId);
+  if (copy) {
+    const tempData = copy.data.filter(form => form.contentFormId !== contentFormId);
+    yield* put(syncBackupFormsUpdateTempData({contentId, tempData, isAllData: true}));
   }
   yield* put(syncBackupForms({skipProcessing: true}));
 }

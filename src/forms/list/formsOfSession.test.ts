@@ -87,6 +87,15 @@ it('takes a form off at once, and puts it back when the service refuses', async 
   expect(notices).toEqual(["Can't detach form"]);
 });
 
+it('keeps a form off that the service has taken off, also when the new list fails to come', async () => {
+  const {put, names} = await start();
+  put(forms.detachFormFromContentRequest(detached));
+  jest.mocked(apiFetch).mockRejectedValue(new Error('No network'));
+  put(forms.detachFormFromContentSuccess({request: detached, response: {status: 200, data: null}}));
+  await settled();
+  expect(names()).toEqual(['gutter']);
+});
+
 it('tells the others about the session in which a form was attached', async () => {
   const {put, notices} = await start();
   const request = {contentId: 6, formPrototypeId: 10};
