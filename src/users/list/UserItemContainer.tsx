@@ -1,3 +1,4 @@
+import {memo} from 'react';
 import {changeContentUserRoleRequest, removeContentUserRequest} from '@/core/actions/userActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -25,7 +26,7 @@ import {useUserItemRights} from './useUserItemRights';
 
 type UserItemContainerProps = Pick<ParticipantUserEntry, 'user' | 'participantId'>;
 
-export const UserItemContainer = ({user, participantId}: UserItemContainerProps) => {
+export const UserItemContainer = memo(({user, participantId}: UserItemContainerProps) => {
   const dispatch = useAppDispatch();
   const {skipInOffline} = useOffline();
   const rights = useUserItemRights();
@@ -85,4 +86,4 @@ export const UserItemContainer = ({user, participantId}: UserItemContainerProps)
       }
     />
   );
-};
+});
