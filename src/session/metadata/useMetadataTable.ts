@@ -50,7 +50,12 @@ export const useMetadataTable = (tabId: number) => {
         const {Metadata} = (await apiFetch(request)).data as {Metadata: string};
         const {columns, data} = metadataMapper(JSON.parse(Metadata) ?? {}, skip);
         if (turn === lastLoad.current) {
-          setTable({columns, data: [...shown.data, ...data], hasMore: data.length === PAGE});
+          setTable({
+            // A page without rows may come without titles, too.
+            columns: data.length > 0 || skip === 0 ? columns : shown.columns,
+            data: [...shown.data, ...data],
+            hasMore: data.length === PAGE,
+          });
         }
       } catch {
         if (turn === lastLoad.current) {
