@@ -1,5 +1,5 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
-import {useIsFocused} from '@react-navigation/native';
+import {useNavigationState} from '@react-navigation/native';
 import {type ReactElement, useLayoutEffect} from 'react';
 import {useUnreadMessageCount} from '@/chat/useUnreadMessageCount';
 import {sessionNavigationInited} from '@/core/actions/sessionActions';
@@ -16,16 +16,21 @@ import {SessionTabBarContainer} from './tabBar/SessionTabBarContainer';
 
 const Tab = createBottomTabNavigator();
 
-/** The call needs the phone's strength: beside it, a tab that was left begins anew. */
-const RestingTab = ({children}: {children: ReactElement}) => {
-  const isInFront = useIsFocused();
+type RestingTabProps = {tabKey: string; children: ReactElement};
+
+/**
+ * The call needs the phone's strength: beside it, a tab that was left for another begins anew. What only
+ * lies over the chosen one, such as the call itself, takes nothing from it.
+ */
+const RestingTab = ({tabKey, children}: RestingTabProps) => {
+  const isChosen = useNavigationState(state => state.routes[state.index].key === tabKey);
   const isInCall = useAppSelector(isStartedContentSelector);
-  return <>{(isInFront || !isInCall) && children}</>;
+  return <>{(isChosen || !isInCall) && children}</>;
 };
 
 /** The navigator calls this as a plain function, so the hooks have to stand in a component. */
-const renderRestingTab = ({children}: {children: ReactElement}) => (
-  <RestingTab>{children}</RestingTab>
+const renderRestingTab = ({route, children}: {route: {key: string}; children: ReactElement}) => (
+  <RestingTab tabKey={route.key}>{children}</RestingTab>
 );
 
 const renderTabBar = (props: BottomTabBarProps) => <SessionTabBarContainer {...props} />;
