@@ -6,7 +6,7 @@ import {until} from './harness/until';
 
 /** The list draws only what is near, so it is scrolled until the page is there. */
 const openPage = async ({page, control}: Phone, name: string) => {
-  const entry = control(new RegExp(`^${name}(,|$)`)).first();
+  const entry = control(new RegExp(`^${name}, \\w+ \\w+ \\d+ \\d+$`)).first();
   await until(
     async () => {
       await page.mouse.move(200, 600);

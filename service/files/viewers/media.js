@@ -77,8 +77,9 @@ const show = ({points, faces}) => {
 
 const open = async address => {
   const answer = await fetch(address);
-  const isObject = new URL(address).pathname.endsWith('.obj');
-  const model = isObject ? readObject(await answer.text()) : readScan(await answer.arrayBuffer());
+  const bytes = await answer.arrayBuffer();
+  const text = new TextDecoder().decode(bytes);
+  const model = text.startsWith('glTF') ? readScan(bytes) : readObject(text);
   show(model);
   state.textContent = `${model.points.length} points${parts > 1 ? `, ${parts} files` : ''}`;
 };

@@ -1,5 +1,5 @@
 import {type Ref, useCallback, useImperativeHandle, useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, View, type ViewStyle} from 'react-native';
 import Svg from 'react-native-svg';
 import type {AnnotationLine, AnnotationPoint, DrawingAnnotation} from './annotationActions';
 import {DrawingPanel} from './DrawingPanel';
@@ -68,5 +68,6 @@ export const Annotations = ({
 
 const styles = StyleSheet.create({
   layer: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
-  live: {position: 'absolute', left: 0, top: 0},
+  // Phones don't know the last one. Browsers would paint the whole photo again for each step.
+  live: {position: 'absolute', left: 0, top: 0, willChange: 'transform'} as ViewStyle,
 });
