@@ -146,8 +146,17 @@ journey('a form with all its questions on one screen is answered together', asyn
   const refusal = {Error: {Message: 'The checklist is closed.'}};
   await control.answerNext({path: '/api/formanswers', status: 400, body: refusal});
   const ladder = question(phone, 'Is the ladder secured?');
+  await phone.fill('Anything unsafe?', '');
+  await phone.field('Anything unsafe?').blur();
+  await phone.sees('Please, answer the question');
+  await phone.press('OK');
   await ladder.getByRole('radio', {name: 'Yes'}).click();
   await submit.click();
+  // An emptied text is no answer: the last one stands there again.
+  await until(
+    () => phone.field('Anything unsafe?').inputValue(),
+    text => text === 'The tarpaulin is loose.',
+  );
   await phone.sees("Can't save answers");
   await phone.sees('Failed to upload answers: 1');
   await phone.press('Discard');
@@ -219,4 +228,31 @@ journey('answers given without a network outlive a restart and arrive once', asy
     ({method, path, status}) => method === 'POST' && path === '/api/formanswers' && status === 200,
   );
   assert.equal(sent.length, 2);
+});
+
+journey('what explains a question shows without a network, also on the whole screen', async world => {
+  const phone = await world.openPhone();
+  await openForm(phone, /^Roof inspection/);
+  await phone.press(/^What did you find\?/);
+  await phone.press('Question info');
+  /** The phone's own copy, and not the service's picture. */
+  const copy = phone.page.locator('img[src^="blob:"]').filter({visible: true});
+  await until(
+    async () => {
+      await phone.press('Back');
+      await phone.press('Question info');
+      await phone.control('Open the picture').locator('img[src]').waitFor();
+      return copy.count();
+    },
+    count => count > 0,
+  );
+  await world.control.goOffline();
+  await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
+  await phone.press('Back');
+  await phone.press('Question info');
+  await copy.waitFor();
+  await phone.takePicture('question-info');
+  await phone.press('Open the picture');
+  await phone.page.getByRole('img', {name: 'Picture'}).filter({visible: true}).waitFor();
+  await phone.takePicture('question-info-whole');
 });

@@ -43,6 +43,16 @@ journey('a record is saved, signed, opened again and deleted', async ({openPhone
   await records(phone).nth(3).waitFor({state: 'hidden'});
 });
 
+journey('whoever has no signature yet writes one, and the form is signed with it', async world => {
+  const phone = await world.openPhone();
+  await openForm(phone, 'Ben Okafor', 'Roof inspection');
+  await chooseInMenu(phone, 'Sign checklist');
+  await phone.fill('Your signature', 'Ben Okafor');
+  await phone.takePicture('signing-without-a-signature');
+  await phone.press('Create and sign');
+  await phone.sees('Form has been successfully signed.');
+});
+
 journey('a deleted record takes nothing along but itself', async ({openPhone, control}) => {
   const phone = await openPhone();
   await openForm(phone, 'Ann Berger', 'Roof inspection');

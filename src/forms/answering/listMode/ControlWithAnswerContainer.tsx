@@ -43,12 +43,15 @@ export const ControlWithAnswerContainer = memo(
     const isTouched = useSyncExternalStore(unsent.subscribe, () => unsent.isTouched(controlId));
 
     // The control begins anew with each other answer that arrives, but never under the user's hands.
-    const [start, setStart] = useState(() => {
+    // After "Submit" it does so in any case: a text that was emptied wasn't sent, and stands there again.
+    const [shown, setShown] = useState(() => {
       const given = unsent.getGiven(controlId);
-      return given ? toStart(given) : answer;
+      return {start: given ? toStart(given) : answer, isTouched, round: 0};
     });
-    if (!isTouched && start !== answer) {
-      setStart(answer);
+    const start = isTouched ? shown.start : answer;
+    if (shown.start !== start || shown.isTouched !== isTouched) {
+      const isSubmitted = shown.isTouched && !isTouched;
+      setShown({start, isTouched, round: shown.round + Number(isSubmitted)});
     }
 
     const take = (given: ControlAnswer) => {
@@ -69,7 +72,7 @@ export const ControlWithAnswerContainer = memo(
 
     return (
       <ControlWithAnswer
-        key={getContent(start)}
+        key={`${shown.round} ${getContent(start)}`}
         control={control}
         start={start}
         createdOn={isTouched ? undefined : answer?.createdOn}

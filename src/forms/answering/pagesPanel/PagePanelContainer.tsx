@@ -1,8 +1,7 @@
-import {useEffect, useMemo} from 'react';
+import {useEffect, useMemo, useRef} from 'react';
 import {selectPage, submitMediaFolder} from '@/core/actions/formActions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
-import type {ContentFolder, MainMediaFolder} from '@/core/records/mediaFolder';
 import {
   formSortPagesSelector,
   pagesWithAnswersSelector,
@@ -33,25 +32,24 @@ export const PagePanelContainer = () => {
     [allPages, folder.id],
   );
 
-  // A page that the user or an earlier answer has chosen stays, also when others move before it.
-  const firstPageId = pages[0]?.pageId;
+  // A page that the user or an earlier answer has chosen stays, also when others move before it. Only
+  // another folder, whoever opens it, leaves behind what doesn't lie there.
+  const shownFolderId = useRef(folder.id);
   useEffect(() => {
-    if (selectedPageId === undefined && firstPageId !== undefined) {
-      dispatch(selectPage({pageId: firstPageId}));
+    const isFolderNew = shownFolderId.current !== folder.id;
+    shownFolderId.current = folder.id;
+    const isLeftBehind = isFolderNew && !pages.some(({pageId}) => pageId === selectedPageId);
+    const firstPageId = pages[0]?.pageId;
+    if (selectedPageId === undefined ? firstPageId !== undefined : isLeftBehind) {
+      dispatch(selectPage({pageId: firstPageId ?? null}));
     }
-  }, [dispatch, selectedPageId, firstPageId]);
-
-  const openFolder = (chosen: ContentFolder | MainMediaFolder) => {
-    dispatch(submitMediaFolder(chosen));
-    const firstPage = allPages.find(({folderId}) => folderId === chosen.id);
-    dispatch(selectPage({pageId: firstPage?.pageId ?? null}));
-  };
+  }, [dispatch, selectedPageId, folder.id, pages]);
 
   return (
     <>
       <PagesPanel
         folder={folder}
-        openFolder={openFolder}
+        openFolder={chosen => dispatch(submitMediaFolder(chosen))}
         pages={pages}
         marks={useAppSelector(pagesWithAnswersSelector)}
         selectedPageId={selectedPageId}

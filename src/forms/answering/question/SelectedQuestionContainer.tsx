@@ -50,7 +50,9 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
     getAnswers(contentFormId, selectedTabs ?? getDefaultTabs(form)).get(control.controlId),
   );
   const given = useRef<ControlAnswer>(undefined);
-  useUnsentAnswersGuard(() => isAnswered(control, given.current));
+  /** The screen still takes presses while it slides away. */
+  const isSubmitted = useRef(false);
+  useUnsentAnswersGuard(() => !isSubmitted.current && isAnswered(control, given.current));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form that is loaded anew opens no other question
   useEffect(() => {
@@ -59,12 +61,15 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
   }, [dispatch, control.controlId, contentFormId]);
 
   const submit = () => {
+    if (isSubmitted.current) {
+      return;
+    }
     const answer = given.current;
     if (answer && isAnswered(control, answer) && page) {
       const answerInfo = {...describeAnswer(form, control, answer, selectedTabs), page};
       const newAnswers = [{answersData: answer, answerInfo}];
       dispatch(submitFormAnswers({newAnswers, contentFormId, selectedTabs}));
-      given.current = undefined;
+      isSubmitted.current = true;
       goBack();
       return;
     }

@@ -135,10 +135,11 @@ export function* answersQueueSaga() {
       running.push(...items);
       return;
     }
-    running = [...items];
+    const ownItems = [...items];
+    running = ownItems;
     const tried = new Set<string>();
     const run = handleQueue({
-      queueActionsList: running,
+      queueActionsList: ownItems,
       requestAction: item => {
         tried.add(getKey(item));
         return addFormAnswer(item);
@@ -156,7 +157,10 @@ export function* answersQueueSaga() {
     try {
       yield* race([call(run), call(catchCloseQueue)]);
     } finally {
-      running = undefined;
+      // The next run can have begun with the end of this one.
+      if (running === ownItems) {
+        running = undefined;
+      }
     }
   }
 
