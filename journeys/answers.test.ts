@@ -230,29 +230,32 @@ journey('answers given without a network outlive a restart and arrive once', asy
   assert.equal(sent.length, 2);
 });
 
-journey('what explains a question shows without a network, also on the whole screen', async world => {
-  const phone = await world.openPhone();
-  await openForm(phone, /^Roof inspection/);
-  await phone.press(/^What did you find\?/);
-  await phone.press('Question info');
-  /** The phone's own copy, and not the service's picture. */
-  const copy = phone.page.locator('img[src^="blob:"]').filter({visible: true});
-  await until(
-    async () => {
-      await phone.press('Back');
-      await phone.press('Question info');
-      await phone.control('Open the picture').locator('img[src]').waitFor();
-      return copy.count();
-    },
-    count => count > 0,
-  );
-  await world.control.goOffline();
-  await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
-  await phone.press('Back');
-  await phone.press('Question info');
-  await copy.waitFor();
-  await phone.takePicture('question-info');
-  await phone.press('Open the picture');
-  await phone.page.getByRole('img', {name: 'Picture'}).filter({visible: true}).waitFor();
-  await phone.takePicture('question-info-whole');
-});
+journey(
+  'what explains a question shows without a network, also on the whole screen',
+  async world => {
+    const phone = await world.openPhone();
+    await openForm(phone, /^Roof inspection/);
+    await phone.press(/^What did you find\?/);
+    await phone.press('Question info');
+    /** The phone's own copy, and not the service's picture. */
+    const copy = phone.page.locator('img[src^="blob:"]').filter({visible: true});
+    await until(
+      async () => {
+        await phone.press('Back');
+        await phone.press('Question info');
+        await phone.control('Open the picture').locator('img[src]').waitFor();
+        return copy.count();
+      },
+      count => count > 0,
+    );
+    await world.control.goOffline();
+    await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
+    await phone.press('Back');
+    await phone.press('Question info');
+    await copy.waitFor();
+    await phone.takePicture('question-info');
+    await phone.press('Open the picture');
+    await phone.page.getByRole('img', {name: 'Picture'}).filter({visible: true}).waitFor();
+    await phone.takePicture('question-info-whole');
+  },
+);
