@@ -1,7 +1,5 @@
 import {StyleSheet, View} from 'react-native';
-import {closeSessionRequest} from '@/core/actions/sessionActions';
 import {routes} from '@/core/navigation/routes';
-import {useAppDispatch} from '@/core/store/hooks';
 import {SessionHeader} from '@/ui/components/headers';
 import {AndroidBackMode, useAndroidBackButton} from '@/ui/hooks/useAndroidBackButton';
 import {palette} from '@/ui/theme/palette';
@@ -11,7 +9,6 @@ import {ChatRoomListContainer} from './room/ChatRoomListContainer';
 
 /** The chat of the open session. */
 const ChatWrapper = () => {
-  const dispatch = useAppDispatch();
   useAndroidBackButton({route: routes.SessionCall, mode: AndroidBackMode.InCall});
   return (
     <View style={styles.screen}>
@@ -19,7 +16,6 @@ const ChatWrapper = () => {
         title="Chat"
         rightComponent={<GoToCallButtonContainer />}
         blockGoBackDuringCall
-        goBack={() => dispatch(closeSessionRequest())}
       />
       <ChatRoomListContainer />
       <SelectedChatRoom />

@@ -3,6 +3,7 @@ import * as session from '@/core/actions/sessionActions';
 import {setMobileUser} from '@/core/actions/userActions';
 import {askUser} from '@/core/helpers/askUser';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
+import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {contentRecordingSelector} from '@/core/selectors/conferenceSelectors';
@@ -68,7 +69,7 @@ function* onleaveConference() {
       : {title: 'Are you sure you want to leave this session?', message: ''}),
     answers: ['No', 'Yes'] as [string, string],
   });
-  if (stays) {
+  if (stays || !(yield* call(mayLeaveSession))) {
     return;
   }
   if (willStopRecording) {

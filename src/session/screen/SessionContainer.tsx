@@ -2,6 +2,7 @@ import type {ReactNode} from 'react';
 import {ChatEvents} from '@/chat/ChatEvents';
 import {AudioRoutesEvents} from '@/conference/AudioRoutesEvents';
 import {closeJoinConferenceAlert, closeSessionRequest} from '@/core/actions/sessionActions';
+import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {
@@ -36,6 +37,11 @@ export const SessionContainer = ({children}: {children: ReactNode}) => {
     navigateToRoute(routes.SessionPreCall);
   };
 
+  // Who would lose answers by it may stay, outside the call.
+  const onDeclineConference = async () => {
+    dispatch((await mayLeaveSession()) ? closeSessionRequest() : closeJoinConferenceAlert());
+  };
+
   return (
     <>
       <ActionResponseModalList />
@@ -50,7 +56,7 @@ export const SessionContainer = ({children}: {children: ReactNode}) => {
       <Session
         isJoinConferenceAlertVisible={isJoinConferenceAlertVisible}
         onJoinConference={onJoinConference}
-        onDeclineConference={() => dispatch(closeSessionRequest())}
+        onDeclineConference={onDeclineConference}
       />
     </>
   );
