@@ -12,7 +12,7 @@ const continueAs = (page: Page, person: string) =>
 
 /** The link's session opens; behind it stands the app of whoever has signed in. */
 const seesSessionOf = async (phone: Phone, control: Control, person: string) => {
-  await phone.sees('Session');
+  await phone.control('Media').waitFor();
   await control.pressBack();
   await phone.press('Menu');
   await phone.sees(person);
