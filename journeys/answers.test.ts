@@ -134,7 +134,10 @@ journey('a form with all its questions on one screen is answered together', asyn
   await phone.press('Harness');
   await question(phone, 'Is the ladder secured?').getByRole('radio', {name: 'No'}).click();
   await phone.fill('Anything unsafe?', 'The tarpaulin is loose.');
+  const firstAnswer = phone.page.waitForRequest(/\/api\/formanswers$/);
   await submit.click();
+  // On the drawing board, as the session has one
+  assert.equal((await firstAnswer).postDataJSON().PageId, 3109);
   await until(
     async () => (await control.calls()).filter(({path}) => path === '/api/formanswers').length,
     count => count === 3,
