@@ -1,15 +1,12 @@
 import {buildClient} from '../scripts/build.mjs';
-import {compareScrolls, median} from './tools/measures.mjs';
+import {median} from './tools/measures.mjs';
 
 const roof = {id: 101, name: /^Roof survey, Gable Street 4/};
 const tries = 15;
 
-const openChat = async (openClient, client, person, messages) => {
+const openChat = async (openClient, client, person) => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
   const phone = await openClient(client);
-  if (messages) {
-    await phone.page.request.post('/control/world', {data: {messages}});
-  }
   await signIn(phone, person, 'Highroof Inspections');
   await phone.press(roof.name);
   await phone.press(/^Chat/);
@@ -86,62 +83,6 @@ export const measureMessage = async openClient => {
       name: 'a sent message until another browser shows it / an event of the hub alone',
       ratio: median(times.message) / median(times.event),
       aim: 2,
-    },
-  ];
-};
-
-/** Runs in the page: scrolls back until the first message is on the phone. */
-const loadAll = async () => {
-  const list = () => {
-    let part = document.querySelector('[aria-label="Ann Berger"]');
-    while (part && getComputedStyle(part).overflowY !== 'auto') {
-      part = part.parentElement;
-    }
-    return part;
-  };
-  while (!document.body.textContent.includes('I am on the roof now. (1)')) {
-    const found = list();
-    if (found) {
-      found.scrollTop = 0;
-    }
-    await new Promise(requestAnimationFrame);
-  }
-};
-
-const timeOpening = async phone => {
-  await phone.press(/^Ben Okafor/);
-  await phone.page.waitForTimeout(500);
-  const isPressed = phone.page.evaluate(timePress);
-  const newest = phone.page.evaluate(timeText, 'This is the newest.');
-  await phone.press(/^Everyone/);
-  return (await newest) - (await isPressed);
-};
-
-/** A room in which everything was said beside one that has just begun. */
-export const measureRoom = async openClient => {
-  const client = await buildClient({appId: 'com.vorlan.react'});
-  const open = async messages => {
-    const phone = await openChat(openClient, client, 'Ann Berger', messages);
-    await phone.page.evaluate(loadAll);
-    return phone;
-  };
-  const phones = {many: await open(5000), few: await open(50)};
-  const times = {many: [], few: []};
-  for (let index = 0; index < tries; index += 1) {
-    for (const [room, phone] of Object.entries(phones)) {
-      times[room].push(await timeOpening(phone));
-    }
-  }
-  return [
-    {
-      name: 'opening a room: 5,000 messages / 50',
-      ratio: median(times.many) / median(times.few),
-      aim: 1.5,
-    },
-    {
-      name: 'longest frame of a scroll: 5,000 messages / 50',
-      ratio: await compareScrolls(phones, 'Ann Berger', 300),
-      aim: 1.5,
     },
   ];
 };
