@@ -1,7 +1,7 @@
 import {type Action, isAnyOf} from '@reduxjs/toolkit';
 import {buffers} from 'redux-saga';
 import {actionChannel, call, put, select, take, takeLatest} from 'typed-redux-saga';
-import {initAppData, setOnlineModeSuccess} from '@/core/actions/appActions';
+import {initAppData, setOnlineModeSuccess, signalRReconnected} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
@@ -74,7 +74,7 @@ function* sendWaitingMarkers(action: Action) {
 const isNewMarker = (action: Action) =>
   tracking.addMarker.match(action) && action.payload.notSynced === true;
 
-const isBackOnline = isAnyOf(setOnlineModeSuccess, initAppData);
+const isBackOnline = isAnyOf(setOnlineModeSuccess, initAppData, signalRReconnected);
 
 const isOccasion = (action: Action) => isNewMarker(action) || isBackOnline(action);
 
