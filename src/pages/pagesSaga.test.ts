@@ -43,6 +43,7 @@ const start = ({ownerId = 11, folderId = 7}: {ownerId?: number; folderId?: numbe
           contentFolders: [{id: 8}],
           contentReviews: [{isReviewContentDisabled: true, pagesIds: [3]}],
           queues: {pagesQueue: []},
+          relatedPageIds: {9: null, 10: 1},
         },
         forms: {selectedQuestion: {selectedQuestionFolder: {id: folderId}}},
         currentContentPages: currentContentPagesReducer(state?.currentContentPages, action),
@@ -162,5 +163,14 @@ describe('deleting a page', () => {
     await answerAlert('Yes');
     expect(has(removePageFromPagesQueue)).toBe(true);
     expect(has(actions.removePageRequest)).toBe(false);
+  });
+
+  it('that has gone up while the user was asked deletes what the service made of it', async () => {
+    const {put, answer, ids, has} = start();
+    answer(server(1), server(2));
+    put(actions.deletePage({pageId: 10, isFakePage: true} as FakePage));
+    await answerAlert('Yes');
+    expect(ids()).toEqual([2]);
+    expect(has(actions.removePageRequest)).toBe(true);
   });
 });

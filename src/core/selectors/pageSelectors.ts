@@ -1,7 +1,7 @@
 import {createSelector} from '@reduxjs/toolkit';
 import type {FakePage, SessionPage} from '@/core/records/page';
 import type {RootState} from '@/core/store/rootReducer';
-import {pagesQueueSelector} from './queuesSelectors';
+import {pagesQueueSelector, relatedPageIdsSelector} from './queuesSelectors';
 import {contentSelector} from './sessionSelectors';
 
 /** Taken in the open session and still on its way. Older versions of the app stored no session. */
@@ -18,6 +18,11 @@ export const pageListSelector = createSelector(
   waitingPagesSelector,
   (pages, waiting): SessionPage[] => (waiting.length > 0 ? [...pages, ...waiting] : pages),
 );
+/** The page as it is now. One that waited may have gone up meanwhile, and has the service's id since. */
+export const findCurrentPage = (state: RootState, page: SessionPage) => {
+  const id = relatedPageIdsSelector(state).get(page.pageId) ?? page.pageId;
+  return pageListSelector(state).find(({pageId}) => pageId === id) ?? page;
+};
 export const isPagesRefreshingSelector = (state: RootState) =>
   state.currentContentPages.pages.isPagesRefreshing;
 export const isPageInitializedSelector = (state: RootState) =>

@@ -1,14 +1,15 @@
 import {memo, type Ref, useImperativeHandle} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {deletePage} from '@/core/actions/pageActions';
+import {changePageInPagesQueue} from '@/core/actions/queueActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {navigateToRoute} from '@/core/navigation/navigationService';
-import {routes} from '@/core/navigation/routes';
+import {type RouteName, routes} from '@/core/navigation/routes';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import type {ContentFolder} from '@/core/records/mediaFolder';
 import type {SessionPage} from '@/core/records/page';
-import {pageListSelector} from '@/core/selectors/pageSelectors';
+import {findCurrentPage, pageListSelector} from '@/core/selectors/pageSelectors';
 import {unsupportedContentTypeInForms} from '@/core/selectors/selectedQuestionSelectors';
 import {
   isActionBlockedByPresenterSelector,
@@ -22,6 +23,7 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {getPageName} from '../getPageName';
 import {pageRequests} from '../pageRequests';
+import {PAGE_WAITS_MESSAGE} from '../pagesMessages';
 import {PageItemActionSheet} from './PageItemActionSheet';
 import {mayChangePage} from './pageActionRights';
 
@@ -44,15 +46,21 @@ const useMayChange = (page: SessionPage) => {
 
 type SheetOfPageProps = {page: SessionPage; isVisible: boolean; closeActionSheet: () => void};
 
-const SheetOfPage = ({page, ...sheet}: SheetOfPageProps) => {
+const SheetOfPage = ({page: chosen, ...sheet}: SheetOfPageProps) => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
   const {skipInOffline} = useOffline();
   const folderList = useAppSelector(sortedContentFoldersSelector);
   const [isMoveToVisible, openMoveTo, closeMoveTo] = useToggle();
+  const page = useAppSelector(state => findCurrentPage(state, chosen));
   const {pageId} = page;
 
-  const onSubmitMoveToFolder = ({id: folderId}: ContentFolder | MainFolder) =>
+  const onSubmitMoveToFolder = ({id: folderId, name: folderName}: ContentFolder | MainFolder) => {
+    if (page.isFakePage) {
+      // Only this phone knows the page: it goes up into its new folder.
+      dispatch(changePageInPagesQueue({pageId, folderId, folderName}));
+      return;
+    }
     skipInOffline(async () => {
       try {
         // The page moves when everybody is told.
@@ -61,6 +69,15 @@ const SheetOfPage = ({page, ...sheet}: SheetOfPageProps) => {
         dispatch(addNotification({text: getServiceMessage(failure)}));
       }
     });
+  };
+
+  /** What others say of a page, and what the service knows of it, comes with its upload. */
+  const openScreen = (route: RouteName, params: Record<string, unknown>) =>
+    skipInOffline(() =>
+      page.isFakePage
+        ? dispatch(addNotification({text: PAGE_WAITS_MESSAGE}))
+        : navigateToRoute(route, params),
+    );
 
   return (
     <PageItemActionSheet
@@ -68,11 +85,9 @@ const SheetOfPage = ({page, ...sheet}: SheetOfPageProps) => {
       pageName={getPageName(page)}
       isDisabledPageInteractions={!useMayChange(page)}
       isDisabledToOpenPageAnswers={unsupportedContentTypeInForms.includes(page.contentType)}
-      navigateToPageAnswers={() =>
-        skipInOffline(() => navigateToRoute(routes.FormAnswersByPage, {page}))
-      }
-      navigateToDiscuss={() => skipInOffline(() => navigateToRoute(routes.DiscussPage, {pageId}))}
-      navigateToInfoPage={() => skipInOffline(() => navigateToRoute(routes.InfoPage, {pageId}))}
+      navigateToPageAnswers={() => openScreen(routes.FormAnswersByPage, {page})}
+      navigateToDiscuss={() => openScreen(routes.DiscussPage, {pageId})}
+      navigateToInfoPage={() => openScreen(routes.InfoPage, {pageId})}
       askRemovePage={() => dispatch(deletePage(page))}
       isMoveToVisible={isMoveToVisible}
       openMoveTo={openMoveTo}

@@ -16,6 +16,7 @@ import {
   isOfflineAvailableForTenantSelector,
   isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
+import {findCurrentPage} from '@/core/selectors/pageSelectors';
 import {reviewDisabledPageIdsSetSelector} from '@/core/selectors/reviewSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
@@ -41,8 +42,8 @@ function* removePage(page: ContentPage, contentId: number) {
   yield* put(text ? addNotification({text}) : removeContentPage({contentId, pageId: page.pageId}));
 }
 
-function* onDeletePage({payload: page}: ReturnType<typeof deletePage>) {
-  if (!page.isFakePage && (yield* select(isOfflineModeSelector))) {
+function* onDeletePage({payload: chosen}: ReturnType<typeof deletePage>) {
+  if (!chosen.isFakePage && (yield* select(isOfflineModeSelector))) {
     const isOfflineAvailable = yield* select(isOfflineAvailableForTenantSelector);
     const text = isOfflineAvailable
       ? UNAVAILABLE_ACTION_MESSAGE
@@ -55,6 +56,8 @@ function* onDeletePage({payload: page}: ReturnType<typeof deletePage>) {
   if (!(yield* call(askConfirmation)) || contentId === undefined) {
     return;
   }
+  // While the user was asked it may have gone up.
+  const page = yield* select(findCurrentPage, chosen);
   if (page.isFakePage) {
     yield* removeOfflinePage(page.pageId);
   } else {

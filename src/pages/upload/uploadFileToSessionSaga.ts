@@ -55,7 +55,8 @@ function* sendPage(given: FakePage, uploaderId: string) {
       contentId,
       uploadContentType: UploadContentType.Page,
     }));
-  const newPageList = yield* createPages(page, address);
+  // The user may have moved it to another folder while its file went up.
+  const newPageList = yield* createPages((yield* findWaiting(page.pageId)) ?? page, address);
   // The others in its session hear of it, whichever session is open here by now.
   if (yield* isOnline()) {
     signalR.pageAdded(
