@@ -1,6 +1,8 @@
 import type {UnknownAction} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
+import {deleteSessionFolder} from '@/core/actions/folderActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
+import {getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
@@ -45,6 +47,29 @@ describe('an answer that waits', () => {
     const failed = {...answer(7, [], null), answerInfo: {oldPageId: 123}} as AnswerQueueItem;
     expect(waiting(queue.addActionsToAnswersQueue([failed]))[0].answer.PageId).toBe(123);
   });
+});
+
+it('lets a page go up into the main folder when its own is gone', () => {
+  const inFolder = (pageId: number, folderId: number, contentId = 101) =>
+    ({pageId, folderId, contentId}) as FakePage;
+  const folders = (...ids: number[]) =>
+    getContentMediaFoldersSuccess({
+      request: {contentId: 101},
+      response: {status: 200, data: ids.map(Id => ({Id})) as never},
+    });
+  const {pagesQueue, failedToUploadPagesList} = stateAfter(
+    queue.addPagesToPagesQueue([
+      inFolder(1, 7),
+      inFolder(2, 8),
+      inFolder(3, 9),
+      inFolder(4, 8, 102),
+    ]),
+    queue.addPageToFailedPagesList({page: inFolder(5, 8)}),
+    deleteSessionFolder(7),
+    folders(9),
+  ).queues;
+  expect(pagesQueue.map(({folderId}) => folderId)).toEqual([null, null, 9, 8]);
+  expect(failedToUploadPagesList.map(({page}) => page.folderId)).toEqual([null]);
 });
 
 describe('work that waits', () => {

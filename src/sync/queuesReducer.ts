@@ -6,7 +6,8 @@ import {
   type Reducer,
 } from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
-import {addFilesSuccess} from '@/core/actions/pageActions';
+import {deleteSessionFolder} from '@/core/actions/folderActions';
+import {addFilesSuccess, getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
@@ -39,6 +40,24 @@ const createList = <Item>() => {
 
 const withoutPage = (pages: FakePage[], id: number) => pages.filter(({pageId}) => pageId !== id);
 
+type FoldersAnswer = ReturnType<typeof getContentMediaFoldersSuccess>['payload'];
+
+/**
+ * A page whose folder is gone goes up into the main one: in its own nobody would find it any more, and
+ * the service would refuse it at every try.
+ */
+const leaveFolder = (page: FakePage, isGone: boolean): FakePage =>
+  isGone ? {...page, folderId: null, folderName: undefined} : page;
+
+const leaveDeleted = (deletedId: number) => (page: FakePage) =>
+  leaveFolder(page, page.folderId === deletedId);
+
+const leaveMissing = ({request: {contentId}, response}: FoldersAnswer) => {
+  const ids = new Set<number | null>([null, ...response.data.map(({Id}) => Id)]);
+  return (page: FakePage) =>
+    leaveFolder(page, page.contentId === contentId && !ids.has(page.folderId));
+};
+
 // A page stands in one place alone, whenever the app may end: here, in the session or among the
 // failed ones.
 const pagesQueue = createList<FakePage>()
@@ -50,6 +69,8 @@ const pagesQueue = createList<FakePage>()
   .on(queue.removePageFromPagesQueue, (pages, payload) => withoutPage(pages, payload))
   .on(addFilesSuccess, (pages, payload) => withoutPage(pages, payload.fakePageData.pageId))
   .on(queue.addPageToFailedPagesList, (pages, payload) => withoutPage(pages, payload.page.pageId))
+  .on(deleteSessionFolder, (pages, payload) => pages.map(leaveDeleted(payload)))
+  .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(leaveMissing(payload)))
   .on(queue.cancelProcessingPagesQueue, () => [])
   .on(queue.removePagesQueue, () => []);
 
@@ -110,6 +131,14 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
       entry.page.pageId === payload.pageId ? {...entry, page: {...entry.page, ...payload}} : entry,
     ),
   )
+  .on(deleteSessionFolder, (failed, payload) => {
+    const leave = leaveDeleted(payload);
+    return failed.map(entry => ({...entry, page: leave(entry.page)}));
+  })
+  .on(getContentMediaFoldersSuccess, (failed, payload) => {
+    const leave = leaveMissing(payload);
+    return failed.map(entry => ({...entry, page: leave(entry.page)}));
+  })
   .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, payload])
   .on(queue.cleanFailedPagesList, () => []);
 
