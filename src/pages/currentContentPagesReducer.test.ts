@@ -1,6 +1,7 @@
 import type {UnknownAction} from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
 import * as actions from '@/core/actions/pageActions';
+import {resetCurrentContent} from '@/core/actions/sessionActions';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import {sortedPageListSelector} from '@/core/selectors/pageSelectors';
 import type {RootState} from '@/core/store/rootReducer';
@@ -58,6 +59,16 @@ it('takes no pages of a session that is no longer open', () => {
   const other = actions.getContentMediaRequest({contentId: 102});
   expect(idsOf(after(...load(page(1)), actions.resetContentPages(), other, late))).toEqual([]);
   expect(idsOf(after(...load(page(1)), actions.resetContentPages(), late))).toEqual([]);
+
+  const response = {status: 200, data: [page(1)]};
+  const trash = [
+    actions.getDeletedMediaPagesRequest(request),
+    actions.getDeletedMediaPagesSuccess({request, response}),
+  ];
+  const deletedAfter = (...steps: UnknownAction[]) =>
+    after(...steps).mediaTrashBin.deletedMediaPages.length;
+  expect(deletedAfter(...trash)).toBe(1);
+  expect(deletedAfter(trash[0], resetCurrentContent(), trash[1])).toBe(0);
 });
 
 it('starts without what the last run waited for', () => {

@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {useEffect} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {goBack} from '@/core/navigation/navigationService';
@@ -10,11 +11,13 @@ export const useListedPage = (pageId: number) => {
   const page = useAppSelector(state => pageListSelector(state).find(one => one.pageId === pageId));
   // Who signs out or opens another session leaves all pages behind, and needn't hear of one.
   const isMissing = useAppSelector(isPageInitializedSelector) && !page;
+  // From below another screen, or from another tab, it would send the user back there.
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (isMissing) {
+    if (isMissing && isFocused) {
       goBack();
       dispatch(addNotification({text: 'Page was not found'}));
     }
-  }, [isMissing, dispatch]);
+  }, [isMissing, isFocused, dispatch]);
   return page;
 };

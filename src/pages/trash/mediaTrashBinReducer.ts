@@ -8,6 +8,8 @@ import * as trash from './trashActions';
 
 /** What was deleted from the open session and can still be restored. */
 export type MediaTrashBinState = {
+  /** The session that was asked about last. */
+  contentId?: number;
   deletedMediaFolders: ContentFolder[];
   deletedMediaPages: ContentPage[];
 };
@@ -35,8 +37,14 @@ export const mediaTrashBinReducer = createReducer(initialState, builder => {
   builder
     .addCase(resetCurrentContent, () => initialState)
 
-    .addCase(actions.getDeletedMediaFoldersSuccess, (state, {payload}) => {
-      state.deletedMediaFolders = folderListMapper(payload.response.data);
+    // An answer may come when another session is open, or nobody is signed in any more.
+    .addCase(actions.getDeletedMediaFoldersRequest, (state, {payload}) => {
+      state.contentId = payload.contentId;
+    })
+    .addCase(actions.getDeletedMediaFoldersSuccess, (state, {payload: {request, response}}) => {
+      if (state.contentId === request.contentId) {
+        state.deletedMediaFolders = folderListMapper(response.data);
+      }
     })
     .addCase(actions.addDeletedMediaFolder, (state, {payload}) => {
       keepFolders(state, ({id}) => id !== payload.id);
@@ -49,8 +57,13 @@ export const mediaTrashBinReducer = createReducer(initialState, builder => {
       keepFolders(state, ({userId}) => userId !== payload),
     )
 
-    .addCase(actions.getDeletedMediaPagesSuccess, (state, {payload}) => {
-      state.deletedMediaPages = pageListMapper(payload.response.data);
+    .addCase(actions.getDeletedMediaPagesRequest, (state, {payload}) => {
+      state.contentId = payload.contentId;
+    })
+    .addCase(actions.getDeletedMediaPagesSuccess, (state, {payload: {request, response}}) => {
+      if (state.contentId === request.contentId) {
+        state.deletedMediaPages = pageListMapper(response.data);
+      }
     })
     .addCase(actions.addDeletedMediaPage, (state, {payload}) => addPages(state, [payload]))
     .addCase(trash.addDeletedMediaPages, (state, {payload}) => addPages(state, payload))

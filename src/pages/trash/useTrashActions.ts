@@ -54,7 +54,7 @@ export const useTrashActions = () => {
           await apiFetch(request);
           onSuccess?.();
         } catch (failure) {
-          if (putBack) {
+          if (putBack && contentSelector(getState())?.contentId === contentId) {
             dispatch(putBack);
           }
           dispatch(addNotification({text: getServiceMessage(failure, TRASH_ERROR_MESSAGE)}));

@@ -1,4 +1,4 @@
-import {useEffect, useMemo, useState} from 'react';
+import {useEffect, useMemo, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getContentMediaFoldersRequest} from '@/core/actions/pageActions';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
@@ -66,6 +66,8 @@ export const PageFolderAccessModalContainer = ({
   const [searchText, changeSearchText] = useState('');
   const [isSaving, setIsSaving] = useState(false);
   const save = useSaveAccess(folderId);
+  /** The service may have taken some of it, also when it refused the rest. */
+  const isSent = useRef(false);
 
   useEffect(() => {
     setChoice(
@@ -84,16 +86,25 @@ export const PageFolderAccessModalContainer = ({
       return {accessType, userIds: changed};
     });
 
+  const close = () => {
+    if (isSent.current && contentId !== undefined) {
+      dispatch(getContentMediaFoldersRequest({contentId}));
+    }
+    isSent.current = false;
+    changeSearchText('');
+    onClose();
+  };
+
   const onPressSave = async () => {
     if (!access || contentId === undefined) {
       return;
     }
     setIsSaving(true);
+    isSent.current = true;
     try {
       await save(access, choice);
       dispatch(addNotification({text: ACCESS_SETTINGS_CHANGE_SUCCESS_MESSAGE}));
-      dispatch(getContentMediaFoldersRequest({contentId}));
-      onClose();
+      close();
     } catch {
       showAlert('', ACCESS_SETTINGS_CHANGE_FAILED_MESSAGE);
     }
@@ -113,7 +124,7 @@ export const PageFolderAccessModalContainer = ({
       selectedUserIds={choice.userIds}
       toggleSelectedUser={toggleSelectedUser}
       onPressSave={onPressSave}
-      onClose={onClose}
+      onClose={close}
     />
   );
 };
