@@ -55,6 +55,7 @@ export const createJourneyHandler = (journey: Journey): TriggerHandler =>
     }
     const isOpenAlready = (yield* select(openSessionIdSelector)) === id;
     if (!(yield* isPossibleOffline(journey, isOpenAlready))) {
+      journey.refused?.({id, payload});
       return undefined;
     }
     if (!(yield* select(isLogedInSelector))) {

@@ -23,6 +23,8 @@ export type Journey = {
    * an alert or in a notice.
    */
   offline?: 'refuseOthers' | 'refuse' | 'refuseInNotice';
+  /** What else has to end when offline mode refuses the session. */
+  refused?: (target: Target) => void;
   /** While nobody is signed in, the trigger waits; this can lead the user on. */
   signedOut?: (target: Target) => TriggerResult;
   /** What to tell the user when the trigger belongs to a tenant that isn't the one signed in to. */

@@ -10,6 +10,7 @@ import type {AnswerQueueItem} from '@/core/records/answer';
 import {rootReducer} from '@/core/store/rootReducer';
 import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import {showAlert} from '@/platform/alert';
+import {calls} from '@/platform/calls';
 import {externalTriggerHandler} from './externalTriggerHandler';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
@@ -213,6 +214,12 @@ it.each<[string, ReturnType<typeof push>, Situation, string | RegExp]>([
   expect(asked).toEqual([expect.stringMatching(reason)]);
   expect(done).toEqual([[app.cleanExternalTrigger.type, undefined]]);
   expect(navigateToRoute).not.toHaveBeenCalled();
+});
+
+it('ends an answered phone call whose session offline mode refuses', async () => {
+  const end = jest.spyOn(calls, 'end');
+  await run(push('IncomingCall', {ContentId: '9', CallUUID: 'a'}), {isOffline: true});
+  expect(end).toHaveBeenCalledWith('a');
 });
 
 it.each([

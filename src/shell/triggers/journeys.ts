@@ -10,6 +10,7 @@ import {OPEN_SESSION_WARNING} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {ExternalNotifActionType, ExternalNotificationType} from '@/core/records/notificationCodes';
+import {calls} from '@/platform/calls';
 import {showAnswer, showMessage, tellFormCantOpen} from '@/session/journeys/insideSession';
 import type {Journey, Target, TriggerResult} from '@/session/journeys/journeyTypes';
 
@@ -99,6 +100,8 @@ export const journeys = {
   joinCall: {
     id: 'ContentId',
     offline: 'refuseOthers',
+    // The phone would go on showing a call that has nowhere to go.
+    refused: ({payload}) => calls.end(String(payload.CallUUID)),
     signedOut: showSignIn,
     leave: 'dontAsk',
     open: ({id, payload}) =>
