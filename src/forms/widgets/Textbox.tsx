@@ -43,7 +43,7 @@ export const Textbox = memo(
           <Input
             aria-label={control.label}
             containerStyle={styles.field}
-            style={styles.text}
+            style={[styles.text, multiline && styles.growing]}
             value={text}
             placeholder={control.placeholder || 'Add your text here'}
             multiline={multiline}
@@ -80,4 +80,6 @@ const styles = StyleSheet.create({
   line: {flexDirection: 'row', alignItems: 'center', gap: 8},
   field: {flex: 1},
   text: {fontSize: 18},
+  // Phones do so by themselves.
+  growing: {fieldSizing: 'content'} as object,
 });

@@ -1,4 +1,4 @@
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
 import type {BackupAnswer} from '@/core/records/answer';
 import type {SessionPage} from '@/core/records/page';
@@ -8,6 +8,7 @@ import {RaisedButton} from '@/ui/components/buttons/plainButtons';
 import Text from '@/ui/components/display/Text';
 import {SessionHeader} from '@/ui/components/headers';
 import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
+import {useIsKeyboardShown} from '@/ui/hooks/useIsKeyboardShown';
 import {palette} from '@/ui/theme/palette';
 import {writeAnswerTime} from '../answerTimes';
 import {FormLabelIcons, type FormLabelIconsProps} from '../FormLabelIcons';
@@ -23,6 +24,19 @@ type SelectedQuestionProps = FormLabelIconsProps &
     page?: SessionPage;
     submit: () => void;
   };
+
+/** The choice of pages leaves no room for a text above the keyboard of a window less high. */
+const ROOMY_HEIGHT = 700;
+
+const PagesBesideKeyboard = () => {
+  const {height} = useWindowDimensions();
+  const isCrowded = useIsKeyboardShown() && height < ROOMY_HEIGHT;
+  return (
+    <View style={isCrowded && styles.hidden}>
+      <PagePanelContainer />
+    </View>
+  );
+};
 
 export const SelectedQuestion = ({
   formName,
@@ -61,7 +75,7 @@ export const SelectedQuestion = ({
       <SelectedPreview page={page} />
     </ScrollView>
     <View style={styles.bottom}>
-      <PagePanelContainer />
+      <PagesBesideKeyboard />
       <RaisedButton
         title="Submit"
         containerStyle={styles.submit}
@@ -78,5 +92,6 @@ const styles = StyleSheet.create({
   answering: {gap: 12, padding: 16},
   time: {textAlign: 'right', color: palette.inactive},
   bottom: {borderTopWidth: 1, borderTopColor: palette.line},
+  hidden: {display: 'none'},
   submit: {paddingVertical: 10, paddingHorizontal: 16},
 });

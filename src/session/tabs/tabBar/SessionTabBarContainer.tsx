@@ -1,28 +1,10 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
-import {useEffect, useState} from 'react';
-import {Keyboard} from 'react-native';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
+import {useIsKeyboardShown} from '@/ui/hooks/useIsKeyboardShown';
 import {useInsets} from '@/ui/theme/useInsets';
 import {getSessionTabs} from '../sessionTabs';
 import {SessionTabBar} from './SessionTabBar';
-
-/** The keyboard covers the strip at the window's foot that the bar keeps clear of otherwise. */
-const useIsKeyboardShown = () => {
-  const [isShown, setIsShown] = useState(false);
-  useEffect(() => {
-    const listeners = [
-      Keyboard.addListener('keyboardWillShow', () => setIsShown(true)),
-      Keyboard.addListener('keyboardWillHide', () => setIsShown(false)),
-    ];
-    return () => {
-      for (const listener of listeners) {
-        listener.remove();
-      }
-    };
-  }, []);
-  return isShown;
-};
 
 export const SessionTabBarContainer = ({state, descriptors, navigation}: BottomTabBarProps) => {
   const settings = useAppSelector(tenantSettingsSelector);
@@ -51,6 +33,7 @@ export const SessionTabBarContainer = ({state, descriptors, navigation}: BottomT
         badge: descriptors[key].options.tabBarBadge,
       }))}
       selectedTabIndex={state.index}
+      // The keyboard covers the strip at the window's foot that the bar keeps clear of otherwise.
       paddingBottom={isKeyboardShown ? 0 : bottom}
       onPress={onPress}
       onLongPress={index =>
