@@ -262,3 +262,32 @@ journey(
     await phone.takePicture('question-info-whole');
   },
 );
+
+journey('a photo added to a question without a network takes the answer along', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  const isShown = (mode: string) =>
+    phone.page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
+  await openForm(phone, /^Gutter and drains/);
+  await phone.press('Is there rust?');
+  await phone.press('No');
+  await control.goOffline();
+  await isShown('Offline');
+  await phone.press('Add media');
+  const choosing = phone.page.waitForEvent('filechooser');
+  await phone.press('Select Media');
+  await (await choosing).setFiles('service/files/samples/photo.jpg');
+  await phone.page.locator('img[src^="blob:"]').filter({visible: true}).first().waitFor();
+  await phone.takePicture('answering-on-a-new-photo');
+  await phone.press('Submit');
+  await phone.control('Is there rust?, Not Saved').waitFor();
+
+  const sent = phone.page.waitForRequest(/\/api\/formanswers$/);
+  const made = phone.page.waitForResponse(
+    answer => answer.url().endsWith('/api/pages') && answer.request().method() === 'POST',
+  );
+  await control.goOnline();
+  await phone.press('Sync');
+  assert.equal((await sent).postDataJSON().PageId, (await (await made).json()).Id);
+  await phone.control('Is there rust?, Submitted').waitFor();
+});
