@@ -8,7 +8,12 @@ import {apiFetch} from '@/core/api/apiFetch';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {rootReducer} from '@/core/store/rootReducer';
 import {getLatestMarkers, type MapMarker, mapMarkerMapper, type ServerMapMarker} from './mapMarker';
-import {addMarker, resetContentMarkers} from './trackingActions';
+import {
+  addMarker,
+  getContentMarkersRequest,
+  getContentMarkersSuccess,
+  resetContentMarkers,
+} from './trackingActions';
 import {trackingMapSaga} from './trackingMapSaga';
 import {mapMarkersSelector} from './trackingSelectors';
 
@@ -52,7 +57,7 @@ const start = (mapMarkers: MapMarker[] = []) => {
       ...fresh,
       currentUser: {Id: 7, TenantId: 1} as never,
       session: {...fresh.session, content: {contentId: 5}},
-      trackingMap: {mapMarkers, isMarkerProcessing: false},
+      trackingMap: {...fresh.trackingMap, mapMarkers},
     },
     reducer: (state: typeof fresh = fresh, action: UnknownAction) => rootReducer(state, action),
     middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
@@ -73,6 +78,15 @@ it('a check-in shows at once, and then as the service has it', async () => {
   await dispatch(addMarker(checkIn));
   expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
   expect(atService).toHaveLength(1);
+});
+
+it('a list that was on its way before a check-in doesn’t take it away', async () => {
+  const {dispatch, shown} = start();
+  const request = {contentId: 5};
+  await dispatch(getContentMarkersRequest(request));
+  await dispatch(addMarker(checkIn));
+  await dispatch(getContentMarkersSuccess({request, response: {status: 200, data: []}}));
+  expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
 });
 
 it('a check-in whose answer got lost is not posted again', async () => {

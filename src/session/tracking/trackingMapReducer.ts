@@ -9,9 +9,15 @@ export type TrackingMapState = {
   mapMarkers: MapMarker[];
   /** A check-in or check-out is on its way. */
   isMarkerProcessing: boolean;
+  /** Reached the service since the markers were last asked for: that answer may not know them. */
+  postedMeanwhile: MapMarker[];
 };
 
-const initialState: TrackingMapState = {mapMarkers: [], isMarkerProcessing: false};
+const initialState: TrackingMapState = {
+  mapMarkers: [],
+  isMarkerProcessing: false,
+  postedMeanwhile: [],
+};
 
 const isReset = isAnyOf(tracking.resetContentMarkers, resetCurrentContent, resetAppData);
 
@@ -25,9 +31,18 @@ const replaceAt = (markers: MapMarker[], time: number, marker: MapMarker) => [
 
 export const trackingMapReducer = createReducer(initialState, builder => {
   builder
-    .addCase(tracking.getContentMarkersSuccess, (state, {payload}) => {
-      const loaded = mapMarkersListMapper(payload.response.data);
-      state.mapMarkers = [...waitingAmong(state.mapMarkers), ...loaded];
+    .addCase(tracking.getContentMarkersRequest, state => {
+      state.postedMeanwhile = [];
+    })
+    .addCase(tracking.getContentMarkersSuccess, (state, {payload: {request, response}}) => {
+      const loaded = mapMarkersListMapper(response.data);
+      const isMissing = ({id, contentId}: MapMarker) =>
+        contentId === request.contentId && !loaded.some(marker => marker.id === id);
+      state.mapMarkers = [
+        ...waitingAmong(state.mapMarkers),
+        ...loaded,
+        ...state.postedMeanwhile.filter(isMissing),
+      ];
     })
     .addCase(tracking.addMarker, (state, {payload}) => {
       state.mapMarkers = replaceAt(state.mapMarkers, payload.timestamp, payload);
@@ -41,7 +56,9 @@ export const trackingMapReducer = createReducer(initialState, builder => {
     // In one step, so that a restart finds the marker either here or at the service.
     .addCase(tracking.addMarkerSuccess, (state, {payload: {request, response}}) => {
       const {timestamp} = request.marker;
-      state.mapMarkers = replaceAt(state.mapMarkers, timestamp, mapMarkerMapper(response.data));
+      const marker = mapMarkerMapper(response.data);
+      state.mapMarkers = replaceAt(state.mapMarkers, timestamp, marker);
+      state.postedMeanwhile.push(marker);
       state.isMarkerProcessing = false;
     })
     .addCase(tracking.addMarkerFailed, state => {
