@@ -278,6 +278,14 @@ journey('a photo added to a question without a network takes the answer along', 
   await phone.press('Select Media');
   await (await choosing).setFiles('service/files/samples/photo.jpg');
   await phone.page.locator('img[src^="blob:"]').filter({visible: true}).first().waitFor();
+  // It stands chosen in sight, though it lies behind all others.
+  const chosen = phone.page
+    .getByRole('radiogroup', {name: 'Pages'})
+    .getByRole('radio', {checked: true});
+  await until(
+    async () => (await chosen.boundingBox())?.x ?? -1,
+    x => x > 0 && x < 300,
+  );
   await phone.takePicture('answering-on-a-new-photo');
   await phone.press('Submit');
   await phone.control('Is there rust?, Not Saved').waitFor();
