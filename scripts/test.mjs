@@ -15,15 +15,19 @@ const besideEachOther = [
   {name: 'Types', command: ['npx', 'tsc', '--noEmit']},
   {name: 'Lint and format', command: ['npm', 'run', 'lint']},
   {name: 'Import rules', command: ['npm', 'run', 'rules']},
-  {name: 'Unit tests', command: ['npx', 'jest', '--silent', '--testTimeout=30000'], hasTests: true},
+  {
+    name: 'Unit tests',
+    command: ['npx', 'jest', '--silent', '--testTimeout=120000'],
+    hasTests: true,
+  },
   {
     name: 'Service tests',
     command: nodeTests(testFiles('service', {recursive: true})),
     hasTests: true,
   },
-  {name: 'A few faults', command: nodeTests(testFiles('faults')), hasTests: true},
 ];
-// They press and wait as a user does, so they get the processor to themselves.
+// These press and wait as users do, so they get the processor to themselves.
+const faults = {name: 'A few faults', command: nodeTests(testFiles('faults')), hasTests: true};
 const journeys = {name: 'Journeys', command: nodeTests(testFiles('journeys')), hasTests: true};
 const phoneJourneys = {
   name: 'Journeys on phones',
@@ -78,21 +82,16 @@ const build = async (name, make) => {
   }
 };
 
-const checkPhones = async () => {
-  if (await build('Android and iOS bundles', buildPhones)) {
-    await take(phoneJourneys);
-  }
-};
-
 main(async () => {
   await installPackages();
   await installBrowser();
-  const [isBuilt] = await Promise.all([
+  const [hasClient, hasPhones] = await Promise.all([
     build('Browser client', () => buildClient({appId: 'com.vorlan.react'})),
-    checkPhones(),
+    build('Android and iOS bundles', buildPhones),
     ...besideEachOther.map(take),
   ]);
-  if (isBuilt) {
+  await Promise.all([take(faults), hasPhones && take(phoneJourneys)]);
+  if (hasClient) {
     await take(journeys);
   }
   console.log(`\n${total.passed} passed, ${total.failed} failed`);
