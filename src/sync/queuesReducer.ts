@@ -86,7 +86,13 @@ const isAnswerTo = ({controlId, tabs, pageId}: Question) => {
 
 const without = (items: AnswerQueueItem[], question: Question) => {
   const isAnswer = isAnswerTo(question);
-  return items.some(isAnswer) ? items.filter(item => !isAnswer(item)) : items;
+  // Mostly no other answer to the question waits, and a plain loop is the fastest way to see that.
+  for (const {answer} of items) {
+    if (answer.FormControlId === question.controlId) {
+      return items.filter(item => !isAnswer(item));
+    }
+  }
+  return items;
 };
 
 /** The page's id as it was when the answer was given: a retry may have to upload the page first. */
