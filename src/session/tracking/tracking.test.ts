@@ -139,6 +139,24 @@ it('nothing but the service takes an unposted check-in; others don’t post it',
   ]);
 });
 
+it('what waits when its owner signs out isn’t posted by the next user', async () => {
+  const {dispatch} = start([checkIn, {...checkIn, timestamp: 2000, id: 2000}]);
+  let answerList = () => {};
+  jest.mocked(apiFetch).mockImplementationOnce(async () => {
+    await new Promise<void>(resolve => {
+      answerList = resolve;
+    });
+    return {status: 200, data: []} as never;
+  });
+  await dispatch(initAppData());
+  await dispatch(resetAppData());
+  const data = {Id: 8, TenantId: 1} as never;
+  await dispatch(getUserSuccess({request: undefined, response: {status: 200, data}}));
+  answerList();
+  await dispatch({type: 'LATER'});
+  expect(atService).toEqual([]);
+});
+
 it.each([
   ['nothing', [], [], false],
   ['the last check-in alone', [1, 0], [0], true],

@@ -1,7 +1,12 @@
 import {type Action, isAnyOf} from '@reduxjs/toolkit';
 import {buffers} from 'redux-saga';
-import {actionChannel, call, put, select, take, takeLatest} from 'typed-redux-saga';
-import {initAppData, setOnlineModeSuccess, signalRReconnected} from '@/core/actions/appActions';
+import {actionChannel, call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {
+  initAppData,
+  resetAppData,
+  setOnlineModeSuccess,
+  signalRReconnected,
+} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
@@ -67,7 +72,14 @@ function* sendWaitingMarkers(action: Action) {
     if (yield* select(isOfflineModeSelector)) {
       return;
     }
-    yield* guarded(sendMarker)(marker, marker === newMarker);
+    const {isSignedOut} = yield* race({
+      isDone: call(guarded(sendMarker), marker, marker === newMarker),
+      isSignedOut: take(resetAppData),
+    });
+    // The next user must not post what is left: its owner does when he is back.
+    if (isSignedOut) {
+      return;
+    }
   }
 }
 
