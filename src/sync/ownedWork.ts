@@ -3,6 +3,7 @@ import {shallowEqual} from 'react-redux';
 import {resetAppData} from '@/core/actions/appActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
+import {getWorkOwner} from '@/core/records/currentUser';
 
 export type OwnedWork<Work> = Work & {
   /** Who is signed in, or was so last. */
@@ -11,11 +12,8 @@ export type OwnedWork<Work> = Work & {
   parkedWork: Record<string, Work>;
 };
 
-/** Before anybody has signed in. */
+/** Before anybody has signed in. What waits then comes from an older version: the first user has it. */
 const NOBODY = '';
-
-/** Each tenant gives its users ids of its own. */
-export const getWorkOwner = ({Id, TenantId}: {Id: number; TenantId: number}) => `${TenantId}-${Id}`;
 
 /**
  * Adds work that waits for the service to a slice. It belongs to a user in a tenant: whoever signs
@@ -35,7 +33,7 @@ export const withOwnedWork = <Slice extends object, Work extends object>(
 
   const park = (state: Owned): Owned => {
     const {workOwner, parkedWork} = state;
-    return isParked(state)
+    return isParked(state) || workOwner === NOBODY
       ? state
       : {...noWork, workOwner, parkedWork: {...parkedWork, [workOwner]: workIn(state)}};
   };

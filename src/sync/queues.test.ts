@@ -85,6 +85,11 @@ describe('work that waits', () => {
   const nothing = stateAfter();
   const workIn = ({queues, relatedPageIds}: typeof captured) => ({queues, relatedPageIds});
 
+  it('is found by the first user when an older version has left it without a name', () => {
+    const state = stateAfter(...capture.slice(1), resetAppData(), signIn(1, 10));
+    expect(workIn(state)).toEqual(workIn(captured));
+  });
+
   it('is found again by who captured it, and by nobody else', () => {
     const signedOut = stateAfter(...capture, resetAppData());
     expect(workIn(signedOut)).toEqual(workIn(nothing));

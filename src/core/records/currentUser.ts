@@ -32,3 +32,7 @@ export type UserAddress = {
   Country?: string;
   Id?: number;
 };
+
+/** Names whose waiting work it is. Each tenant gives its users ids of its own. */
+export const getWorkOwner = ({Id, TenantId}: Pick<CurrentUser, 'Id' | 'TenantId'>) =>
+  `${TenantId}-${Id}`;

@@ -85,12 +85,17 @@ it.each([
   [31, {appSettings: {...settings, token: 'abc'}, appConfig: {}}, {appSettings: settings}],
   [37, {privacyPolicy: {}, sessions: {sessions: [{id: 7}]}}, {sessions: {sessions: [{id: 7}]}}],
   [38, {privacyPolicy: {}}, {privacyPolicy: {}}],
+  [
+    39,
+    {currentUser: {Id: 1, TenantId: 10}, session: {queues: {}}},
+    {currentUser: {Id: 1, TenantId: 10}, session: {queues: {}, workOwner: '10-1'}},
+  ],
   // A state can lack any slice.
   [0, {}, {}],
 ])('brings version %i up to date', (version, state, migrated) => {
   expect(migrateState(state, version)).toEqual(migrated);
 });
 
-it.each([40, undefined, '38'])('refuses the unknown version %s', version => {
+it.each([41, undefined, '38'])('refuses the unknown version %s', version => {
   expect(() => migrateState({}, version)).toThrow('unknown');
 });

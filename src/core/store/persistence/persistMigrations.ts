@@ -1,3 +1,4 @@
+import {type CurrentUser, getWorkOwner} from '@/core/records/currentUser';
 import {resolutionTypes} from '@/core/records/snapshotResolution';
 import {isRecord, type StateRecord} from './keptState';
 import {
@@ -160,4 +161,14 @@ export const persistMigrations: Record<number, Step> = {
   39: change('currentContentPages.pages.pageList', pages =>
     Array.isArray(pages) ? pages.filter(page => !(isRecord(page) && page.isFakePage)) : pages,
   ),
+  // What waits belongs to who was signed in, whoever is the next.
+  40: state => {
+    const {currentUser} = state;
+    return isRecord(currentUser)
+      ? changeRecord('session', session => ({
+          workOwner: getWorkOwner(currentUser as CurrentUser),
+          ...session,
+        }))(state)
+      : state;
+  },
 };
