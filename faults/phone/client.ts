@@ -114,6 +114,8 @@ const whereabouts = () => {
 };
 
 let lastWhereabouts = new Map<string, string>();
+/** On a quick machine a photo can go up between two looks. */
+const everWaited = new Set<string>();
 store.subscribe(() => {
   const now = whereabouts();
   for (const name of new Set([...lastWhereabouts.keys(), ...now.keys()])) {
@@ -121,6 +123,9 @@ store.subscribe(() => {
     if (place !== (lastWhereabouts.get(name) ?? 'gone')) {
       parentPort?.postMessage({name, place});
     }
+  }
+  for (const name of now.keys()) {
+    everWaited.add(name);
   }
   lastWhereabouts = now;
 });
@@ -180,9 +185,8 @@ const commands = {
         currentFolderId: null,
       }),
     );
-    const isWaiting = () => whereabouts().has(name);
     // A busy machine may take its time; what never gets there is lost.
-    await until(isWaiting, 30_000);
+    await until(() => everWaited.has(name), 30_000);
     await persistor.flush();
   },
   /** On the page that was taken last, whether it has gone up by now or not. */

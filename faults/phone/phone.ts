@@ -57,9 +57,9 @@ export const createPhone = ({client, address}: {client: string; address: string}
         waiting.get(message.id)?.(message);
       }
     });
+    // Nothing but its user may end the client: the run ends with whatever did.
     worker.on('error', error => {
-      console.error('The client died', error);
-      endWaits();
+      throw error;
     });
     return tell('start');
   };
