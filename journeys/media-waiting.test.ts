@@ -1,0 +1,75 @@
+import assert from 'node:assert/strict';
+import {fileURLToPath} from 'node:url';
+import {journey} from './harness/journey';
+import {openMedia} from './harness/openMedia';
+import type {Phone} from './harness/phone';
+
+const photo = fileURLToPath(new URL('../service/files/samples/photo.jpg', import.meta.url));
+
+const addPhoto = async (phone: Phone) => {
+  await phone.press('Add media');
+  const choosing = phone.page.waitForEvent('filechooser');
+  await phone.press('Select Media');
+  await (await choosing).setFiles([photo]);
+};
+
+const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
+  page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
+
+const waitingPage = /^Ann Berger, .*, waits for its upload$/;
+
+journey(
+  'pages show without a network, and a new one is put in order before it goes up',
+  async world => {
+    const {control} = world;
+    const phone = await world.openPhone();
+    await openMedia(phone, 'Ann Berger');
+    await phone.sees('Broken tiles');
+    await phone.press('Folders');
+    await phone.press('Folder For the second visit');
+    await phone.sees('There is no media');
+    await control.goOffline();
+    await isShown(phone, 'Offline');
+    await addPhoto(phone);
+    await phone.control(waitingPage).waitFor();
+    await phone.takePicture('page-waiting');
+
+    await phone.press('Menu of Ann Berger');
+    await phone.press('Move To');
+    await phone.page.getByRole('dialog').getByRole('button', {name: 'Folder South side'}).click();
+    await phone.press('Submit');
+    await phone.page.getByRole('dialog').waitFor({state: 'hidden'});
+    await phone.sees('There is no media');
+    await phone.press('All folders');
+    await phone.sees('Broken tiles');
+    await phone.press(/^Broken tiles,/);
+    await phone.sees(/^This action is not available in Offline Mode/);
+
+    await control.goOnline();
+    await phone.press('Sync');
+    await phone.sees('Files uploaded successfully');
+    await phone.press('Folder South side');
+    await phone.control(/^Ann Berger, \w+ \w+ \d+ \d+$/).waitFor();
+  },
+);
+
+journey('a page that waits while online opens from the phone’s own file', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await phone.press('Folders');
+  await phone.press('Folder For the second visit');
+  await phone.sees('There is no media');
+  // What the network cuts short stays where it is until the next upload.
+  await control.answerNext({path: '/api/blobs/upload-params', status: 0, times: 3});
+  await addPhoto(phone);
+  await phone.press(waitingPage);
+  const picture = phone.page.getByRole('img', {name: 'Ann Berger'}).last();
+  await picture.waitFor();
+  assert.match(String(await picture.getAttribute('src')), /^blob:/);
+  await phone.takePicture('page-waiting-opened');
+  await phone.press('Close page');
+  await phone.press('Menu of Ann Berger');
+  await phone.press('Open page discussion');
+  await phone.sees(/^This page is still waiting for its upload/);
+});
