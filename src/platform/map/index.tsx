@@ -6,7 +6,7 @@ import {
   UserLocation,
   useCurrentPosition,
 } from '@maplibre/maplibre-react-native';
-import {type ComponentProps, type ComponentType, useEffect, useMemo, useRef, useState} from 'react';
+import {type ComponentProps, type ComponentType, useMemo, useRef, useState} from 'react';
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {serviceAddresses} from '../serviceAddresses';
@@ -73,14 +73,12 @@ export const MapView: ComponentType<MapProps> = ({
     longitude: position.coords.longitude,
   };
 
-  const hasUser = Boolean(user);
+  const showsUserOnly = pins.length === 0 && Boolean(user);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the map doesn't follow each step of the user
-  useEffect(() => {
-    const places = pins.length > 0 || !user ? pins : [user];
-    if (places.length > 0) {
-      camera.current?.fitBounds(getBounds(places));
-    }
-  }, [pins, hasUser]);
+  const frame = useMemo(() => {
+    const places = showsUserOnly && user ? [user] : pins;
+    return places.length > 0 ? getBounds(places) : undefined;
+  }, [pins, showsUserOnly]);
 
   return (
     <View style={styles.area}>
@@ -98,7 +96,8 @@ export const MapView: ComponentType<MapProps> = ({
           onAreaChange?.({center: {latitude, longitude}, radius});
         }}
       >
-        <Camera ref={camera} />
+        {/* The frame waits here for a map that isn't ready yet; a command would be lost. */}
+        <Camera ref={camera} bounds={frame} duration={0} />
         {showsUserLocation && <UserLocation />}
         {pins.map(pin => (
           <Pin

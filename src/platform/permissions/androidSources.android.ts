@@ -16,8 +16,8 @@ const sourceOf = (permission: Permission): Source => ({
   },
 });
 
-/** Later versions give each app folders of its own, without a permission. */
-const LAST_WITH_SHARED_STORAGE = 28;
+/** Later versions let each app add to the gallery without a permission. */
+const LAST_WITH_SHARED_STORAGE = 29;
 
 export const androidSources: Record<'phone' | 'storage', Source | null> = {
   phone: sourceOf('android.permission.READ_PHONE_NUMBERS'),

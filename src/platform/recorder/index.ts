@@ -5,6 +5,7 @@ import {
   type RecordingOptions,
   setAudioModeAsync,
 } from 'expo-audio';
+import {Platform} from 'react-native';
 import {holdAudioMode} from '../audio/audioMode';
 import {files} from '../files';
 import {type Capture, createLevelMeter, createRecorder} from './createRecorder';
@@ -24,7 +25,11 @@ const SILENCE = -160;
 
 const begin = (settings: RecordingOptions) => async (): Promise<Capture> => {
   const releaseMode = holdAudioMode();
-  const recorder = new AudioModule.AudioRecorder({});
+  // It refuses to exist without the settings, and wants this phone's own beside the others.
+  const recorder = new AudioModule.AudioRecorder({
+    ...settings,
+    ...(Platform.OS === 'ios' ? settings.ios : settings.android),
+  });
   const letGo = async () => {
     recorder.release();
     releaseMode();
@@ -46,6 +51,10 @@ const begin = (settings: RecordingOptions) => async (): Promise<Capture> => {
       const {uri} = recorder;
       try {
         await recorder.stop();
+        // Android says nothing of a recording that ended before its first sound.
+        if (path && (await files.size(uri ?? '')) === 0) {
+          throw new Error('Nothing was recorded');
+        }
         if (uri) {
           await (path ? files.move(uri, path) : files.remove(uri));
         }

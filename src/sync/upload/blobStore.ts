@@ -35,7 +35,11 @@ const put = async (
 export const isStored = (status: number) => status >= 200 && status <= 299;
 
 export const putBlock = (writeAddress: string, blockId: string, block: Put) =>
-  put(`${writeAddress}&comp=block&blockid=${encodeURIComponent(blockId)}`, block);
+  put(`${writeAddress}&comp=block&blockid=${encodeURIComponent(blockId)}`, {
+    ...block,
+    // Android sends no bytes whose type it isn't told.
+    headers: {'Content-Type': 'application/octet-stream'},
+  });
 
 /** Makes one file of the blocks, in this order. */
 export const putBlockList = (
