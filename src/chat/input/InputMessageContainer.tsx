@@ -19,6 +19,8 @@ export type InputMessageProps = {
   receiverId?: number | null;
   /** The chat's newest messages: what can't be seen here may still have arrived. */
   messagesList: FormattedMessage[];
+  /** Nothing was said before the list's first message. */
+  isListWhole: boolean;
   isDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
@@ -29,6 +31,7 @@ const InputForSession = ({
   topicType,
   receiverId,
   messagesList,
+  isListWhole,
   isDisabled = false,
   style,
 }: InputMessageProps & {contentId: number}) => {
@@ -52,7 +55,8 @@ const InputForSession = ({
     }
   }, [arrived, forget]);
 
-  const sentAfterId = messagesList[0]?.messageId ?? 0;
+  // Beside a list that hasn't come yet, an old message of the same words would pass for this one.
+  const sentAfterId = messagesList[0]?.messageId ?? (isListWhole ? 0 : undefined);
   const sendText = () =>
     skipInOffline(() => {
       if (text !== '') {

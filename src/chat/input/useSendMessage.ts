@@ -85,9 +85,10 @@ export const useSendMessage = (place: MessagePlace) => {
       };
 
       const hasArrived = async () => {
+        const {receiverId, ...topic} = place;
         const newestPage = getChatMessagesByContentIdRequest({
-          ...place,
-          chatRoomId: place.receiverId ?? undefined,
+          ...topic,
+          chatRoomId: receiverId ?? undefined,
           messagesSkip: 0,
           messagesTake,
         });

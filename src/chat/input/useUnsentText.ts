@@ -8,17 +8,19 @@ import {forgetUnsentMessage, type UnsentMessage} from './unsentMessages';
  */
 export const useUnsentText = (waiting: UnsentMessage[]) => {
   const dispatch = useAppDispatch();
-  const [field, setField] = useState<{text: string; unsentId?: number}>({text: ''});
+  const [field, setField] = useState<{text: string; unsentId?: number; unsentText?: string}>({
+    text: '',
+  });
   const next = waiting.find(({text}) => text);
   if (field.text === '' && next?.text) {
-    setField({text: next.text, unsentId: next.id});
+    setField({text: next.text, unsentId: next.id, unsentText: next.text});
   }
 
-  // It did arrive: the chat shows it.
+  // It did arrive: the chat shows it. What the user has made of it since is a text of its own.
   const isGone = field.unsentId !== undefined && !waiting.some(({id}) => id === field.unsentId);
   useEffect(() => {
     if (isGone) {
-      setField({text: ''});
+      setField(({text, unsentText}) => ({text: text === unsentText ? '' : text}));
     }
   }, [isGone]);
 
@@ -26,7 +28,7 @@ export const useUnsentText = (waiting: UnsentMessage[]) => {
     if (text === '' && field.unsentId !== undefined) {
       dispatch(forgetUnsentMessage(field.unsentId));
     }
-    setField({text, unsentId: text === '' ? undefined : field.unsentId});
+    setField(text === '' ? {text} : {...field, text});
   };
   return {text: field.text, setText};
 };

@@ -93,6 +93,9 @@ const FilledMessageList = ({
       for (let tries = 0; tries < MOST_TRIES; tries++) {
         await new Promise(resolve => setTimeout(resolve, 100));
         const index = latest.current.messages.findIndex(one => one.messageId === messageId);
+        if (index < 0) {
+          return;
+        }
         await list.current?.scrollToIndex({index, animated: tries === 0, viewPosition: 0});
         const {startIndex = 0, endIndex = 0} = list.current?.computeVisibleIndices() ?? {};
         if (startIndex <= index && index <= endIndex) {

@@ -74,6 +74,7 @@ const ChatRoomContainer = ({chatRoomId}: {chatRoomId: number}) => {
           topicType={ChatTopic.Session}
           receiverId={chatRoomId === publicChatRoomId ? null : chatRoomId}
           messagesList={messagesList}
+          isListWhole={isEndReached}
           isDisabled={isEmpty && isLoading}
         />
       )}

@@ -12,6 +12,7 @@ type TopicProps = {topicId: number /** A page or an answer */; topicType: number
 
 type TopicViewProps = TopicProps & {
   messagesList: FormattedMessage[];
+  isListWhole: boolean;
   isProcessing: boolean;
   isInputAvailable: boolean;
   onEndReached: (isScrolling: boolean) => void;
@@ -21,6 +22,7 @@ const TopicView = ({
   topicId,
   topicType,
   messagesList,
+  isListWhole,
   isProcessing,
   isInputAvailable,
   onEndReached,
@@ -36,6 +38,7 @@ const TopicView = ({
         topicId={topicId}
         topicType={topicType}
         messagesList={messagesList}
+        isListWhole={isListWhole}
         style={styles.input}
       />
     )}

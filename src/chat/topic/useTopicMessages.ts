@@ -105,6 +105,7 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
 
   return {
     messagesList: topic.messages,
+    isListWhole: topic.isEndReached,
     isProcessing: topic.isLoading || isFirstPageMissing,
     loadOlder,
   };

@@ -49,7 +49,9 @@ export const Translator = () => {
 
   const choose = (chosen: TranslatorLanguage) =>
     skipInOffline(() => {
-      vocabulary.clear();
+      if (chosen.id !== language.id) {
+        vocabulary.clear();
+      }
       dispatch(setLanguage(chosen));
     });
 
