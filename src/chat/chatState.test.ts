@@ -122,6 +122,14 @@ it('drops an older page that was asked for before the messages were forgotten', 
   expect(ids()).toEqual(downFrom(300, 25));
 });
 
+it('takes the same page twice for no end of the chat', async () => {
+  const {put, ids, state} = start();
+  await put(updateSessionDetails());
+  await Promise.all([put(older), put(selectChatRoom(0)), put(older)]);
+  expect(ids()).toHaveLength(50);
+  expect(state().currentContentMessages.endOfList).toBe(false);
+});
+
 it('takes a failed page for no end of the chat', async () => {
   const {put, ids, held, state} = start();
   await put(updateSessionDetails());

@@ -88,9 +88,9 @@ export const currentContentMessagesReducer = forgetAtRestart(
         const merged = page.length > 0 ? merge(messages, page) : messages;
         state.chatRoomsMessages[chatRoomId] = merged;
         if (isShown) {
-          // Older messages that are all known would be asked for again and again.
-          state.endOfList =
-            page.length === 0 || (messagesSkip > 0 && merged.length === messages.length);
+          // A page that brings nothing new would be asked for again and again, unless it is late itself.
+          const isLast = messagesSkip === messages.length && merged.length === messages.length;
+          state.endOfList = page.length === 0 || isLast;
         }
       })
       .addCase(chat.getChatMessagesByContentIdFailed, (state, {payload}) => {
