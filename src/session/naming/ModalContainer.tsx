@@ -1,8 +1,7 @@
-import {Modal, StyleSheet, View} from 'react-native';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import HeaderComponent from '@/ui/components/headers';
 import {Spinner} from '@/ui/components/layout/Spinner';
-import {palette} from '@/ui/theme/palette';
+import {PageModal} from '@/ui/components/sheets';
 import type {SessionNameConventionProps} from './SessionNameConventionContainer';
 
 // Lists whose sessions are seldom created show without it.
@@ -12,18 +11,8 @@ type ModalContainerProps = SessionNameConventionProps & {isVisible: boolean; onC
 
 /** The page on which a session gets its name. Each opening starts with empty answers. */
 export const ModalContainer = ({isVisible, onClose, ...form}: ModalContainerProps) => (
-  <Modal
-    aria-label="Session name"
-    visible={isVisible}
-    animationType="slide"
-    supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
-    onRequestClose={onClose}
-  >
-    <View style={styles.page}>
-      <HeaderComponent title="Session name" goBack={onClose} disableOfflineIndicator />
-      {isVisible && <SessionNameConvention {...form} />}
-    </View>
-  </Modal>
+  <PageModal aria-label="Session name" isVisible={isVisible} onClose={onClose}>
+    <HeaderComponent title="Session name" goBack={onClose} disableOfflineIndicator />
+    {isVisible && <SessionNameConvention {...form} />}
+  </PageModal>
 );
-
-const styles = StyleSheet.create({page: {flex: 1, backgroundColor: palette.surface}});

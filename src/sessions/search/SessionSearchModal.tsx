@@ -1,10 +1,9 @@
 import {useRef} from 'react';
-import {FlatList, Modal, StyleSheet, type TextInputInstance, View} from 'react-native';
+import {FlatList, StyleSheet, type TextInputInstance} from 'react-native';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
 import {Input} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
-import {ActionSheet, ActionSheetItem} from '@/ui/components/sheets';
-import {palette} from '@/ui/theme/palette';
+import {ActionSheet, ActionSheetItem, PageModal} from '@/ui/components/sheets';
 import {useInsets} from '@/ui/theme/useInsets';
 import type {SessionListEntry} from '../sessionListRecords';
 import {SessionSearchModalItemContainer} from './SessionSearchModalItemContainer';
@@ -39,65 +38,58 @@ export const SessionSearchModal = ({
   const {bottom} = useInsets();
   const searchField = useRef<TextInputInstance>(null);
   return (
-    <Modal
+    <PageModal
       aria-label={`Attach ${sessionName}`}
-      visible={isSearchSessionModalVisible}
-      animationType="slide"
-      supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
-      onRequestClose={onCloseSearchSessionModal}
+      isVisible={isSearchSessionModalVisible}
+      onClose={onCloseSearchSessionModal}
       // Android opens no keyboard for a field that is still on its way.
       onShow={() => searchField.current?.focus()}
     >
-      <View style={styles.page}>
-        <HeaderComponent
-          title={`Attach ${sessionName}`}
-          applyTitleFormating={false}
-          goBack={onCloseSearchSessionModal}
-          rightComponent={
-            <ActionSheet sheetHeaderTitle="Filters" iconProps={{accessibilityLabel: 'Filters'}}>
-              <ActionSheetItem
-                title="Selected users only"
-                icon={{
-                  type: 'material-community',
-                  name: isFiltering ? 'checkbox-marked' : 'checkbox-blank-outline',
-                }}
-                onPress={toggleFiltering}
-              />
-            </ActionSheet>
-          }
-        />
-        <Input
-          role="searchbox"
-          enterKeyHint="search"
-          ref={searchField}
-          autoCorrect={false}
-          rightIcon="magnify"
-          placeholder={`Search ${sessionName}`}
-          isErrorMessageAvailable={false}
-          value={searchSessionText}
-          onChangeText={onChangeSearchSessionText}
-          containerStyle={styles.search}
-        />
-        <FlatList
-          data={sessionsList}
-          keyExtractor={({id}) => String(id)}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{paddingBottom: bottom}}
-          ListEmptyComponent={<EmptyListText text={`No ${sessionsName} have been found`} />}
-          renderItem={({item}) => (
-            <SessionSearchModalItemContainer
-              session={item}
-              iconButtonName="plus"
-              onButtonPress={onAddSession}
+      <HeaderComponent
+        title={`Attach ${sessionName}`}
+        applyTitleFormating={false}
+        goBack={onCloseSearchSessionModal}
+        rightComponent={
+          <ActionSheet sheetHeaderTitle="Filters" iconProps={{accessibilityLabel: 'Filters'}}>
+            <ActionSheetItem
+              title="Selected users only"
+              icon={{
+                type: 'material-community',
+                name: isFiltering ? 'checkbox-marked' : 'checkbox-blank-outline',
+              }}
+              onPress={toggleFiltering}
             />
-          )}
-        />
-      </View>
-    </Modal>
+          </ActionSheet>
+        }
+      />
+      <Input
+        role="searchbox"
+        enterKeyHint="search"
+        ref={searchField}
+        autoCorrect={false}
+        rightIcon="magnify"
+        placeholder={`Search ${sessionName}`}
+        isErrorMessageAvailable={false}
+        value={searchSessionText}
+        onChangeText={onChangeSearchSessionText}
+        containerStyle={styles.search}
+      />
+      <FlatList
+        data={sessionsList}
+        keyExtractor={({id}) => String(id)}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={{paddingBottom: bottom}}
+        ListEmptyComponent={<EmptyListText text={`No ${sessionsName} have been found`} />}
+        renderItem={({item}) => (
+          <SessionSearchModalItemContainer
+            session={item}
+            iconButtonName="plus"
+            onButtonPress={onAddSession}
+          />
+        )}
+      />
+    </PageModal>
   );
 };
 
-const styles = StyleSheet.create({
-  page: {flex: 1, backgroundColor: palette.surface},
-  search: {paddingHorizontal: 16, paddingBottom: 6},
-});
+const styles = StyleSheet.create({search: {paddingHorizontal: 16, paddingBottom: 6}});

@@ -1,5 +1,5 @@
 import {combineReducers, configureStore} from '@reduxjs/toolkit';
-import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import createSagaMiddleware from 'redux-saga';
 import {
@@ -7,6 +7,8 @@ import {
   type InAppNotificationRequest,
   removePrimaryNotification,
 } from '@/core/actions/noticeActions';
+import {PageModal} from '@/ui/components/sheets';
+import {NoticesContext, NoticesPlace} from '@/ui/components/sheets/NoticesPlace';
 import {inAppNotificationsReducer} from './inAppNotificationsReducer';
 import {inAppNotificationsSaga} from './inAppNotificationsSaga';
 import {NotificationsListContainer} from './NotificationsListContainer';
@@ -30,6 +32,20 @@ const start = () => {
           <NotificationsListContainer />
         </Provider>,
       ),
+    showBelowPage: () => {
+      const draw = (isVisible: boolean) => (
+        <Provider store={store}>
+          <NoticesContext value={NotificationsListContainer}>
+            <NoticesPlace />
+            <PageModal aria-label="Page" isVisible={isVisible} onClose={() => undefined}>
+              {null}
+            </PageModal>
+          </NoticesContext>
+        </Provider>
+      );
+      const {rerender} = render(draw(true));
+      return {closePage: () => rerender(draw(false))};
+    },
   };
 };
 
@@ -75,4 +91,17 @@ it('shows a primary notice alone until it is removed; the others then have their
   removePrimary();
   pass(1);
   expect(texts()).toEqual([]);
+});
+
+it('shows the notices once: on the page that lies over the screens, and below when it has closed', async () => {
+  const {tell, showBelowPage} = start();
+  const {closePage} = showBelowPage();
+  await act(async () => void (await import('./NotificationsList')));
+  tell({text: 'Cannot load users'});
+  expect(texts()).toEqual(['Cannot load users']);
+  const isOnPage = () => within(screen.getByLabelText('Page')).queryByRole('alert') !== null;
+  expect(isOnPage()).toBe(true);
+  closePage();
+  expect(screen.queryByLabelText('Page')).toBeNull();
+  expect(texts()).toEqual(['Cannot load users']);
 });

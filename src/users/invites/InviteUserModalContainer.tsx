@@ -1,8 +1,7 @@
 import {useState} from 'react';
-import {Modal} from 'react-native';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector} from '@/core/store/hooks';
-import {allOrientations} from '@/ui/components/sheets/SheetPanel';
+import {PageModal} from '@/ui/components/sheets';
 import {type InviteTab, InviteUserModal} from './InviteUserModal';
 import {useSessionInvites} from './useSessionInvites';
 
@@ -14,13 +13,7 @@ export const InviteUserModalContainer = ({isVisible, close}: InviteUserModalCont
   const sessionInvites = useSessionInvites(contentId, isVisible);
   const [selectedTab, selectTab] = useState<InviteTab>('Invite user');
   return (
-    <Modal
-      aria-label="Invite users"
-      visible={isVisible}
-      animationType="slide"
-      supportedOrientations={[...allOrientations]}
-      onRequestClose={close}
-    >
+    <PageModal aria-label="Invite users" isVisible={isVisible} onClose={close}>
       {contentId !== undefined && (
         <InviteUserModal
           {...sessionInvites}
@@ -30,6 +23,6 @@ export const InviteUserModalContainer = ({isVisible, close}: InviteUserModalCont
           close={close}
         />
       )}
-    </Modal>
+    </PageModal>
   );
 };

@@ -53,8 +53,9 @@ const sessionInviteMapper = (invite: ServerInvite): SessionInvite => ({
   userId: invite.UserId,
 });
 
+/** An answer without a list has none: what was sent is sent. */
 export const sessionInvitesListMapper = (answer: unknown): SessionInvite[] =>
-  (answer as ServerInvite[]).map(sessionInviteMapper);
+  Array.isArray(answer) ? answer.map(sessionInviteMapper) : [];
 
 /** The latest first; those of one moment by name. */
 export const sortInvites = (invites: readonly SessionInvite[]): SessionInvite[] =>

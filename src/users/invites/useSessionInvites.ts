@@ -35,7 +35,12 @@ export const useSessionInvites = (contentId: number | undefined, isShown: boolea
 
   const changes = useMemo(
     () => ({
-      addInvites: (added: SessionInvite[]) => setInvites(held => [...held, ...added]),
+      // A list that was loaded meanwhile may hold them already.
+      addInvites: (added: SessionInvite[]) =>
+        setInvites(held => [
+          ...held.filter(({id}) => !added.some(invite => invite.id === id)),
+          ...added,
+        ]),
       removeInvite: (id: number) => setInvites(held => held.filter(invite => invite.id !== id)),
       changeInvite: (id: number, fields: Partial<SessionInvite>) =>
         setInvites(held =>

@@ -31,7 +31,7 @@ const EditUsersContainer = ({folderId, close}: EditUsersProps) => {
     let isShown = true;
     apiFetch(sessionsFoldersRequests.getUsersSessionsFolderRequest({folderId})).then(
       ({data}) => {
-        const folderUsers = data as SessionsFolderUser[];
+        const folderUsers: SessionsFolderUser[] = Array.isArray(data) ? data : [];
         if (isShown) {
           setUsers(folderUsers.filter(({Id}) => Id !== currentUserId));
         }

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
-import {Modal, StyleSheet, View} from 'react-native';
+import {View} from 'react-native';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
-import {palette} from '@/ui/theme/palette';
+import {PageModal} from '@/ui/components/sheets';
 import {useInsets} from '@/ui/theme/useInsets';
 
 type PeoplePageProps = {
@@ -15,19 +15,11 @@ type PeoplePageProps = {
 export const PeoplePage = ({isVisible, title, close, children}: PeoplePageProps) => {
   const {bottom} = useInsets();
   return (
-    <Modal
-      aria-label={title}
-      visible={isVisible}
-      animationType="slide"
-      supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
-      onRequestClose={close}
-    >
-      <View style={[styles.page, {paddingBottom: bottom}]}>
+    <PageModal aria-label={title} isVisible={isVisible} onClose={close}>
+      <View style={{flex: 1, paddingBottom: bottom}}>
         <HeaderComponent title={title} goBack={close} disableOfflineIndicator />
         {children}
       </View>
-    </Modal>
+    </PageModal>
   );
 };
-
-const styles = StyleSheet.create({page: {flex: 1, backgroundColor: palette.surface}});

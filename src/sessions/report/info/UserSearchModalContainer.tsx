@@ -1,7 +1,8 @@
 import {useRef} from 'react';
-import {Modal, StyleSheet, type TextInputInstance, View} from 'react-native';
+import {StyleSheet, type TextInputInstance} from 'react-native';
 import Icon from '@/ui/components/display/Icon';
 import HeaderComponent from '@/ui/components/headers';
+import {PageModal} from '@/ui/components/sheets';
 import {palette} from '@/ui/theme/palette';
 import type {FoundUser} from '@/users/search';
 import {UserSearch} from './UserSearch';
@@ -20,43 +21,36 @@ export const UserSearchModalContainer = ({
 }: UserSearchModalContainerProps) => {
   const field = useRef<TextInputInstance>(null);
   return (
-    <Modal
+    <PageModal
       aria-label="Switch owner"
-      visible={isVisible}
-      animationType="slide"
-      supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
-      onRequestClose={onClose}
+      isVisible={isVisible}
+      onClose={onClose}
       // Android opens no keyboard for a field that is still on its way.
       onShow={() => field.current?.focus()}
     >
-      <View style={styles.page}>
-        <HeaderComponent
-          title="Switch owner"
-          leftComponent={
-            <Icon
-              type="ionicon"
-              name="close"
-              size={25}
-              color={palette.inactive}
-              onPress={onClose}
-              accessibilityLabel="Close"
-              containerStyle={styles.close}
-            />
-          }
-        />
-        <UserSearch
-          fieldRef={field}
-          onSelect={user => {
-            onSelect(user);
-            onClose();
-          }}
-        />
-      </View>
-    </Modal>
+      <HeaderComponent
+        title="Switch owner"
+        leftComponent={
+          <Icon
+            type="ionicon"
+            name="close"
+            size={25}
+            color={palette.inactive}
+            onPress={onClose}
+            accessibilityLabel="Close"
+            containerStyle={styles.close}
+          />
+        }
+      />
+      <UserSearch
+        fieldRef={field}
+        onSelect={user => {
+          onSelect(user);
+          onClose();
+        }}
+      />
+    </PageModal>
   );
 };
 
-const styles = StyleSheet.create({
-  page: {flex: 1, backgroundColor: palette.surface},
-  close: {width: 44, height: 44},
-});
+const styles = StyleSheet.create({close: {width: 44, height: 44}});

@@ -1,6 +1,7 @@
-import {FlatList, Modal, StyleSheet, View} from 'react-native';
+import {FlatList, StyleSheet} from 'react-native';
 import {useInsets} from '@/ui/theme/useInsets';
 import HeaderComponent from '../headers/HeaderComponent';
+import {PageModal} from '../sheets/PageModal';
 import {SelectEmpty} from './SelectEmpty';
 import {type RenderItem, SelectItem} from './SelectItem';
 import type {ToText} from './selection';
@@ -37,40 +38,29 @@ export const SelectModal = <Item,>({
 }: SelectModalProps<Item>) => {
   const {bottom} = useInsets();
   return (
-    <Modal
-      aria-label={title}
-      visible={isOpened}
-      animationType="slide"
-      supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
-      onRequestClose={onClose}
-    >
-      <View style={styles.page}>
-        <HeaderComponent title={title} goBack={onClose} disableOfflineIndicator />
-        <FlatList
-          data={data}
-          initialNumToRender={15}
-          keyExtractor={keyExtractor}
-          contentContainerStyle={[styles.list, {paddingBottom: bottom}]}
-          ListEmptyComponent={
-            <SelectEmpty isLoading={isLoading} emptyListMessage={emptyListMessage} />
-          }
-          renderItem={({item}) => (
-            <SelectItem
-              item={item}
-              name={nameExtractor(item)}
-              role={role}
-              isSelected={selectedKeys.has(keyExtractor(item))}
-              renderItem={renderItem}
-              onChoose={onChoose}
-            />
-          )}
-        />
-      </View>
-    </Modal>
+    <PageModal aria-label={title} isVisible={isOpened} onClose={onClose}>
+      <HeaderComponent title={title} goBack={onClose} disableOfflineIndicator />
+      <FlatList
+        data={data}
+        initialNumToRender={15}
+        keyExtractor={keyExtractor}
+        contentContainerStyle={[styles.list, {paddingBottom: bottom}]}
+        ListEmptyComponent={
+          <SelectEmpty isLoading={isLoading} emptyListMessage={emptyListMessage} />
+        }
+        renderItem={({item}) => (
+          <SelectItem
+            item={item}
+            name={nameExtractor(item)}
+            role={role}
+            isSelected={selectedKeys.has(keyExtractor(item))}
+            renderItem={renderItem}
+            onChoose={onChoose}
+          />
+        )}
+      />
+    </PageModal>
   );
 };
 
-const styles = StyleSheet.create({
-  page: {flex: 1, backgroundColor: '#FFF'},
-  list: {flexGrow: 1},
-});
+const styles = StyleSheet.create({list: {flexGrow: 1}});

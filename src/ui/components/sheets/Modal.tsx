@@ -12,6 +12,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import {NoticesPlace} from './NoticesPlace';
 import {usePresence} from './usePresence';
 import {useSwipeDown} from './useSwipeDown';
 
@@ -135,6 +136,7 @@ const ShownModal = ({
             tabIndex={-1}
           />
         </Animated.View>
+        <NoticesPlace />
       </View>
     </NativeModal>
   );

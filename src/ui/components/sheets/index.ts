@@ -3,3 +3,4 @@ export {ActionSheetModal} from './ActionSheetModal';
 export {ActionSheetItem, ActionSheetModalItem} from './actionSheetItems';
 export {BaseListItem} from './BaseListItem';
 export {Modal} from './Modal';
+export {PageModal} from './PageModal';

@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {showAlert} from '@/platform/alert';
+import {PageModal} from '@/ui/components/sheets';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {invitesRequests} from '../../invitesRequests';
 import {getDuration, getEndDate} from '../inviteDuration';
@@ -10,7 +11,7 @@ import {useInviteRoles} from '../useInviteRoles';
 import type {InviteChanges} from '../useSessionInvites';
 import {CheckedSection} from './CheckedSection';
 import {ExpirationFields, getDurationError, toDuration, toExpiration} from './ExpirationFields';
-import {InviteSettingsPage, SettingsModal} from './InviteSettingsPage';
+import {InviteSettingsPage} from './InviteSettingsPage';
 
 type EditInviteProps = {
   invite: SessionInvite;
@@ -82,7 +83,7 @@ const EditInviteForm = ({invite, changeInvite, onClose}: EditInviteProps) => {
 
 /** Changes the end and the role of an invitation that was sent. */
 export const EditInviteModal = ({isVisible, ...props}: EditInviteProps & {isVisible: boolean}) => (
-  <SettingsModal isVisible={isVisible} onClose={props.onClose}>
+  <PageModal aria-label="Invite settings" isVisible={isVisible} onClose={props.onClose}>
     <EditInviteForm key={props.invite.id} {...props} />
-  </SettingsModal>
+  </PageModal>
 );

@@ -1,8 +1,7 @@
 import type {ReactNode} from 'react';
-import {Modal, ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
-import {allOrientations} from '@/ui/components/sheets/SheetPanel';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 
@@ -35,27 +34,6 @@ export const InviteSettingsPage = ({
     </View>
   );
 };
-
-/** What it holds begins anew at each opening. */
-export const SettingsModal = ({
-  isVisible,
-  onClose,
-  children,
-}: {
-  isVisible: boolean;
-  onClose: () => void;
-  children: ReactNode;
-}) => (
-  <Modal
-    aria-label="Invite settings"
-    visible={isVisible}
-    animationType="slide"
-    supportedOrientations={[...allOrientations]}
-    onRequestClose={onClose}
-  >
-    {children}
-  </Modal>
-);
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: palette.surface},

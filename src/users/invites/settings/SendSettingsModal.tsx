@@ -1,4 +1,5 @@
 import {useState} from 'react';
+import {PageModal} from '@/ui/components/sheets';
 import {generateRandomPass} from '../generateRandomPass';
 import type {Duration} from '../inviteDuration';
 import {PasswordField} from '../PasswordField';
@@ -10,7 +11,7 @@ import {
   toDuration,
   toExpiration,
 } from './ExpirationFields';
-import {InviteSettingsPage, SettingsModal} from './InviteSettingsPage';
+import {InviteSettingsPage} from './InviteSettingsPage';
 
 /** What the next invitations are sent with. */
 export type InviteSendSettings = {
@@ -74,7 +75,7 @@ export const SendSettingsModal = ({isVisible, onSave, onClose}: SendSettingsModa
     password: generateRandomPass(),
   }));
   return (
-    <SettingsModal isVisible={isVisible} onClose={onClose}>
+    <PageModal aria-label="Invite settings" isVisible={isVisible} onClose={onClose}>
       <SendSettingsForm
         savedValues={savedValues}
         onClose={onClose}
@@ -87,6 +88,6 @@ export const SendSettingsModal = ({isVisible, onSave, onClose}: SendSettingsModa
           onClose();
         }}
       />
-    </SettingsModal>
+    </PageModal>
   );
 };

@@ -1,0 +1,31 @@
+import type {ReactNode} from 'react';
+import {Modal, StyleSheet, View} from 'react-native';
+import {palette} from '@/ui/theme/palette';
+import {NoticesPlace} from './NoticesPlace';
+import {allOrientations} from './SheetPanel';
+
+type PageModalProps = {
+  /** Screen readers say it when the page opens. */
+  'aria-label'?: string;
+  isVisible: boolean;
+  /** Android's back button, or Escape on a keyboard. */
+  onClose: () => void;
+  onShow?: () => void;
+  children: ReactNode;
+};
+
+/** A whole page over the screen. What it holds begins anew at each opening. */
+export const PageModal = ({isVisible, onClose, children, ...props}: PageModalProps) => (
+  <Modal
+    {...props}
+    visible={isVisible}
+    animationType="slide"
+    supportedOrientations={[...allOrientations]}
+    onRequestClose={onClose}
+  >
+    <View style={styles.page}>{children}</View>
+    <NoticesPlace />
+  </Modal>
+);
+
+const styles = StyleSheet.create({page: {flex: 1, backgroundColor: palette.surface}});
