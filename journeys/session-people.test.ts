@@ -53,6 +53,12 @@ journey('people are invited by name, mail and phone; one comes', async ({openPho
   await ann.press('Users');
   await ann.press('Invite users');
   const search = 'Search name or email';
+  await control.answerNext({path: '/api/users', status: 500});
+  await ann.fill(search, 'g');
+  await ann.sees('Something went wrong. Please try later');
+  await ann.takePicture('invite-search-failed');
+  // The notice lies over the page, or it could not be pressed.
+  await ann.press('Close');
   for (const [typed, found] of [
     ['gus', 'Gus Lindqvist'],
     ['Nils.Neumann@example.com', 'Nils.Neumann@example.com'],
