@@ -45,7 +45,7 @@ export type ServerTenantSession = {
   ContentId: number;
   TenantId: number;
   Title: string;
-  Owner?: string[] | null;
+  Owner: string[];
   SessionDetails?: string[] | null;
   GenericId?: Shown;
   CreatedOn: Shown;
@@ -83,7 +83,7 @@ export const tenantSessionMapper = (row: ServerTenantSession) => ({
   contentId: row.ContentId,
   tenantId: row.TenantId,
   title: row.Title,
-  owner: (row.Owner ?? []).join(' '),
+  owner: row.Owner.join(' '),
   sessionDetails: row.SessionDetails ?? [],
   genericId: row.GenericId,
   createdOn: row.CreatedOn,

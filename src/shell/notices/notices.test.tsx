@@ -12,6 +12,8 @@ import {NoticesContext, NoticesPlace} from '@/ui/components/sheets/NoticesPlace'
 import {inAppNotificationsReducer} from './inAppNotificationsReducer';
 import {inAppNotificationsSaga} from './inAppNotificationsSaga';
 import {NotificationsListContainer} from './NotificationsListContainer';
+// Its first load can take longer than a test may.
+import './NotificationsList';
 
 jest.mock('@/platform/sound', () => ({playNoticeSound: jest.fn()}));
 
