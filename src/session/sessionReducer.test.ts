@@ -47,3 +47,13 @@ it.each([
 ])('changes the name %s', (_, actions, name) => {
   expect(after(session.setContentInfo(content), ...actions).content?.name).toBe(name);
 });
+
+it('takes an answer only for the session that it was asked for', () => {
+  const answer = (sessionId: number) =>
+    session.getUserSessionPermissionsLevelSuccess({
+      request: {sessionId},
+      response: {status: 200, data: {Permissions: [sessionId]}},
+    });
+  const state = after(session.setContentInfo(content), answer(5), answer(6));
+  expect(state.userSessionPermissionsLevel).toEqual([5]);
+});

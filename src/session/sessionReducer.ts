@@ -1,6 +1,8 @@
-import {createReducer} from '@reduxjs/toolkit';
+import {type Action, createReducer, isAnyOf, type Reducer} from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
+import {getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
+import {getContentReviewsSuccess} from '@/core/actions/reviewActions';
 import * as session from '@/core/actions/sessionActions';
 import {type Content, contentMapper} from '@/core/records/content';
 import type {ContentFolder} from '@/core/records/mediaFolder';
@@ -56,7 +58,7 @@ const initialState: WorkspaceState = {
   preCall: {},
 };
 
-const workspaceReducer = createReducer(initialState, builder => {
+const reduceWorkspace = createReducer(initialState, builder => {
   builder
     // Open and close
     .addCase(initApp, state => {
@@ -189,6 +191,27 @@ const workspaceReducer = createReducer(initialState, builder => {
   addFolderCases(builder);
   addReviewCases(builder);
 });
+
+const isAnswer = isAnyOf(
+  session.getContentSuccess,
+  session.getUserSessionPermissionsLevelSuccess,
+  session.getContentReviewStatusSuccess,
+  getContentReviewsSuccess,
+  getContentMediaFoldersSuccess,
+);
+
+/** Another session may be open by the time that an answer comes: it would get that one's data. */
+const isForAnotherSession = (state: WorkspaceState, action: Action) => {
+  if (!isAnswer(action)) {
+    return false;
+  }
+  const {request} = action.payload;
+  const contentId = 'sessionId' in request ? request.sessionId : request.contentId;
+  return state.content?.contentId !== contentId;
+};
+
+const workspaceReducer: Reducer<WorkspaceState> = (state = initialState, action) =>
+  isForAnotherSession(state, action) ? state : reduceWorkspace(state, action);
 
 export const sessionReducer = withOwnedWork(workspaceReducer, waitingWorkReducer);
 
