@@ -114,6 +114,11 @@ export const openPhone = (system: System, serviceAddress: string) => {
       const view = phone.control(name)?.view;
       return view && drawn(view);
     },
+    /** What the app wants of a view that the phone draws by itself, like a document or a map. */
+    nativeView: async (name: string) => {
+      const {props} = await found(() => app?.views.find(name), name);
+      return props;
+    },
     /** Everything that shows, for your own eyes. */
     describe: () => texts().join('\n'),
 

@@ -144,7 +144,8 @@ export const createViews = ({global, enter, expose}: Engine) => {
 
   // Views go back and forth as they are: only their results need to be the app's own.
   global.nativeFabricUIManager = manager;
-  return {top, send, touch, dom: expose(dom)};
+  const find = (name: string) => all().findLast(view => view.name === name);
+  return {top, find, send, touch, dom: expose(dom)};
 };
 
 export type Views = ReturnType<typeof createViews>;

@@ -1,7 +1,12 @@
+import {randomUUID} from 'node:crypto';
+import {writeFileSync} from 'node:fs';
+import {fileURLToPath} from 'node:url';
 import type {NativeLibrary} from '../host';
 
+type RecordingSettings = {extension?: string; sampleRate?: number};
+
 /** Sound and films: they load at once and play without a sound. */
-export const media: NativeLibrary = ({engine}) => {
+export const media: NativeLibrary = ({device, engine}) => {
   const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
 
   class Player extends SharedObject {
@@ -18,6 +23,10 @@ export const media: NativeLibrary = ({engine}) => {
     }
     replace() {}
     remove() {}
+    get currentStatus() {
+      const {playing, currentTime, duration, isLoaded} = this;
+      return {playing, currentTime, duration, isLoaded, didJustFinish: false, error: null};
+    }
     async seekTo(seconds: number) {
       this.currentTime = seconds;
     }
@@ -25,7 +34,31 @@ export const media: NativeLibrary = ({engine}) => {
   class AudioPlayer extends Player {}
   class VideoPlayer extends Player {}
   class Image extends SharedObject {}
-  class AudioRecorder extends SharedObject {}
+
+  class AudioRecorder extends SharedObject {
+    uri = '';
+    startedAt = 0;
+
+    constructor({extension, sampleRate}: RecordingSettings) {
+      super();
+      if (!extension || !sampleRate) {
+        throw new Error('Failed to create recorder');
+      }
+    }
+    async prepareToRecordAsync({extension}: RecordingSettings) {
+      this.uri = device.addressOf(`cache/${randomUUID()}${extension}`);
+    }
+    record() {
+      this.startedAt = Date.now();
+    }
+    getStatus() {
+      return {durationMillis: this.startedAt && Date.now() - this.startedAt};
+    }
+    async stop() {
+      writeFileSync(fileURLToPath(this.uri), 'sound');
+      this.startedAt = 0;
+    }
+  }
 
   return {
     ExpoAudio: {

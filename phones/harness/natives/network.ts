@@ -103,6 +103,12 @@ const requests: NativeLibrary = ({device, emit}) => {
               data: Body,
               responseType: string,
             ) => {
+              const hasType = headers.some(([name]) => name.toLowerCase() === 'content-type');
+              if (!withoutBody(method) && (data.string || data.base64) && !hasType) {
+                const reason = 'Payload is set but no content-type header specified';
+                setTimeout(() => emit('didCompleteNetworkResponse', [id, reason, false]), 1);
+                return;
+              }
               const call = {method, headers: [...headers], body: bodyFor(method, data)};
               void send(id, url, responseType, call);
             },
