@@ -87,6 +87,8 @@ journey('with work waiting, going online and signing out ask first', async ({ope
   await isSwitch(phone, 'Offline mode', true);
   await phone.press('Offline mode');
   await phone.press('Sync');
+  // The service knows no such question: what it refuses still waits for the user's word.
+  await phone.press('Postpone');
   await isSwitch(phone, 'Offline mode', false);
 
   await phone.press('Back');

@@ -59,7 +59,8 @@ export const files: Files = {
 
   list: async folder => {
     const names: string[] = [];
-    for await (const name of (await folderAt(folder)).keys()) {
+    // A phone has its folders from the first day; here they come with the first question.
+    for await (const name of (await folderAt(folder, true)).keys()) {
       names.push(name);
     }
     return names;

@@ -16,6 +16,7 @@ export const styles = StyleSheet.create({
   rightIcon: {marginRight: 10},
   label: {
     position: 'absolute',
+    zIndex: 1,
     top: 0,
     left: 7,
     maxWidth: '92%',

@@ -75,6 +75,15 @@ export const FormInputContainer = ({
           inputContainerStyle,
         ]}
       >
+        {label && (
+          <Text
+            numberOfLines={1}
+            maxFontSizeMultiplier={MAX_LABEL_SCALE}
+            style={[styles.label, {color: colors.label}, labelStyle]}
+          >
+            {label}
+          </Text>
+        )}
         <View
           style={[styles.innerFrame, {borderColor: colors.innerBorder}, inputInnerContainerStyle]}
         >
@@ -92,15 +101,6 @@ export const FormInputContainer = ({
             />
           )}
         </View>
-        {label && (
-          <Text
-            numberOfLines={1}
-            maxFontSizeMultiplier={MAX_LABEL_SCALE}
-            style={[styles.label, {color: colors.label}, labelStyle]}
-          >
-            {label}
-          </Text>
-        )}
       </Pressable>
       {isErrorMessageAvailable && (
         <Text
