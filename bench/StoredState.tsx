@@ -46,14 +46,17 @@ const createMessage = (id: number) => ({
   attachments: [],
 });
 
-type Answers = Record<string, ReturnType<typeof createAnswer>>;
+type Answers = ReturnType<typeof createAnswer>[];
+
+/** As the phone keeps the answers of a session. */
+const formsWith = (data: Answers) => ({
+  selectedForm: {backupFormAnswers: {5: {lastUpdate: time, data}}},
+});
 
 /** What a long day on a large site leaves in the state. */
 const largeState = {
   currentContentPages: {pages: {pageList: listOf(2000, createPage)}},
-  forms: {
-    answers: Object.fromEntries(listOf(5000, id => [id, createAnswer(id)])) as Answers,
-  },
+  forms: formsWith(listOf(5000, createAnswer)),
   currentContentMessages: {messages: listOf(3000, createMessage)},
 };
 
@@ -103,10 +106,10 @@ const measureSaving = async (show: Show) => {
   await persistor.flush();
   const saving: number[] = [];
   const writing: number[] = [];
-  let {answers} = largeState.forms;
+  let answers = listOf(5000, createAnswer);
   for (const id of listOf(31, index => index * 150)) {
-    answers = {...answers, [id]: {...answers[id], value: 'All tiles are whole'}};
-    store.dispatch(restoreState({forms: {answers}}));
+    answers = answers.with(id, {...answers[id], value: 'All tiles are whole'});
+    store.dispatch(restoreState({forms: formsWith(answers)}));
     saving.push(Math.max(...(await holdsDuring(persistor.flush))));
     writing.push(await timeOf(() => JSON.stringify(store.getState())));
   }
@@ -137,12 +140,12 @@ const rewriteState = async (show: Show) => {
   await persistor.restored;
   const {currentUser, forms, currentContentPages} = store.getState() as unknown as {
     currentUser: {Id: number} | null;
-    forms: {answers?: Answers};
+    forms: {selectedForm: {backupFormAnswers: Record<string, {data: Answers}>}};
     currentContentPages: {pages?: {pageList: {ownerId: number}[]}};
   };
   let action = currentUser?.Id ?? 0;
   const found = [
-    ...Object.values(forms.answers ?? {}).map(({userId}) => userId),
+    ...(forms.selectedForm.backupFormAnswers[5]?.data ?? []).map(({userId}) => userId),
     ...(currentContentPages.pages?.pageList ?? []).map(({ownerId}) => ownerId),
   ];
   if (!hasOnly(found, action) || (action > 0 && found.length !== 7000)) {
@@ -155,7 +158,7 @@ const rewriteState = async (show: Show) => {
     store.dispatch(
       restoreState({
         currentUser: {Id: action},
-        forms: {answers: listOf(5000, id => ({...createAnswer(id), userId: action}))},
+        forms: formsWith(listOf(5000, id => ({...createAnswer(id), userId: action}))),
         currentContentPages: {
           pages: {pageList: listOf(2000, id => ({...createPage(id), ownerId: action}))},
         },

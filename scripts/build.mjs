@@ -15,8 +15,8 @@ const filesIn = path =>
   );
 
 /** Changes whenever a file does that the build is made of. */
-const fingerprint = () => {
-  const files = [...sources, ...settings]
+const fingerprint = show => {
+  const files = [...sources, ...(show ? ['bench'] : []), ...settings]
     .filter(path => existsSync(join(root, path)))
     .flatMap(path => (/\.\w+$/.test(path) ? [path] : filesIn(path)))
     .filter(path => !/\.test\.tsx?$/.test(path));
@@ -58,7 +58,7 @@ export const chosenEdition = () => {
 const buildIfChanged = async ({folder, what, options, settings, finish = () => undefined}) => {
   copyPdfWorker();
   const stamp = join(root, folder, '.built-from');
-  const builtFrom = fingerprint();
+  const builtFrom = fingerprint(show);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === builtFrom) {
     return folder;
   }
