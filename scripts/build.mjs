@@ -58,7 +58,7 @@ export const chosenEdition = () => {
 const buildIfChanged = async ({folder, what, options, settings, finish = () => undefined}) => {
   copyPdfWorker();
   const stamp = join(root, folder, '.built-from');
-  const builtFrom = fingerprint(show);
+  const builtFrom = fingerprint(settings.EXPO_PUBLIC_SHOW);
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === builtFrom) {
     return folder;
   }
