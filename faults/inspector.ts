@@ -124,6 +124,19 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
         await answer(photo, pageId);
       }
     },
+    checkIn: async () => {
+      const before = await phone.tell('look');
+      if (before?.contentId !== contentId) {
+        return;
+      }
+      // Far apart: nobody checks in twice within a second.
+      const timestamp = Date.now() - chance.number(1e11);
+      const checkIn = capture(`check-in-${timestamp}`);
+      const after = await phone.tell('checkIn', {timestamp});
+      if (after?.lastCheckIn === timestamp) {
+        captures.push(checkIn);
+      }
+    },
     look: async () => {
       const summary = await phone.tell('look');
       lastSeen = summary?.faultsSeen ?? lastSeen;
@@ -195,6 +208,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   const step = async () => {
     const name = chance.choose({
       photo: 25,
+      checkIn: 8,
       look: 10,
       wait: 25,
       otherSession: 5,
@@ -220,7 +234,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
           await phone.tell('press', {button: 'goOnline'});
         } else if (now.failedPages.length + now.failedAnswers.length > 0) {
           await phone.tell('press', {button: 'retry'});
-        } else {
+        } else if (now.checkIns === 0) {
           return;
         }
       }

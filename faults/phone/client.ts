@@ -25,6 +25,9 @@ import {ControlType} from '@/core/records/form';
 import {authService} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {configureStore, sagaMiddleware} from '@/core/store/store';
+import {markerEventTypes} from '@/session/tracking/mapMarker';
+import {addMarker} from '@/session/tracking/trackingActions';
+import {notSyncedMarkersSelector} from '@/session/tracking/trackingSelectors';
 import {takeWithCamera} from './camera';
 import {installNetwork, setNetwork} from './network';
 import {type CallFault, world} from './world';
@@ -62,6 +65,8 @@ const findQuestion = () => {
   return questions[0];
 };
 
+let lastCheckIn = 0;
+
 const summary = () => {
   const {queues} = getState().session;
   return {
@@ -71,6 +76,8 @@ const summary = () => {
     contentId: openId(),
     pages: queues.pagesQueue.map(({pageId, thumbnailUrl}) => ({pageId, thumbnailUrl})),
     answers: queues.formAnswersQueue.length,
+    checkIns: notSyncedMarkersSelector(getState()).length,
+    lastCheckIn,
     failedPages: queues.failedToUploadPagesList.map(({page, errorMessage}) => ({
       pageId: page.pageId,
       errorMessage,
@@ -97,6 +104,9 @@ const whereabouts = () => {
   const nameOf = (path: string) => path.match(/([^/]+)\.jpg$/)?.[1] ?? '';
   const pageIdOf = (id: number | null) => relatedPageIds[String(id)] ?? id;
   return new Map([
+    ...notSyncedMarkersSelector(getState()).map(
+      ({timestamp}) => [`check-in-${timestamp}`, 'waits'] as const,
+    ),
     ...queues.pagesQueue.map(
       ({thumbnailUrl, blobAddress}) =>
         [nameOf(thumbnailUrl), blobAddress ? 'uploaded' : 'waits'] as const,
@@ -202,6 +212,28 @@ const commands = {
       submitFormAnswers({
         contentFormId,
         newAnswers: [{answersData, answerInfo, answerPageId: pageId}],
+      }),
+    );
+    await persistor.flush();
+  },
+  /** Its time is its name. */
+  checkIn: async ({timestamp}: {timestamp: number}) => {
+    const {currentUser} = getState();
+    const contentId = openId();
+    if (!currentUser || !contentId) {
+      return; // no screen offers it
+    }
+    lastCheckIn = timestamp;
+    dispatch(
+      addMarker({
+        id: timestamp,
+        timestamp,
+        coords: {latitude: world.latitude, longitude: 13.4},
+        userId: currentUser.Id,
+        tenantId: currentUser.TenantId,
+        contentId,
+        eventType: markerEventTypes.chekin,
+        notSynced: true,
       }),
     );
     await persistor.flush();

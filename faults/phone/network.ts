@@ -28,6 +28,8 @@ const send = async (address: string, init: RequestInit = {}): Promise<Response> 
   }
   const method = (init.method ?? 'GET').toUpperCase();
   const fault = carriesWork(address, method) ? world.callFaults.shift() : undefined;
+  // A check-in that is refused is gone, and its user is told so.
+  const canBeRefused = !address.includes('/api/tracking');
   if (fault) {
     world.faultsSeen += 1;
   }
@@ -35,7 +37,7 @@ const send = async (address: string, init: RequestInit = {}): Promise<Response> 
     throw noAnswer();
   }
   if (fault === 'status500' || fault === 'status409') {
-    return answer(fault === 'status500' ? 500 : 409);
+    return answer(fault === 'status409' && canBeRefused ? 409 : 500);
   }
   const controller = new AbortController();
   const stop = () => controller.abort();
