@@ -90,10 +90,14 @@ const run = async (browser, seed) => {
   };
 
   const start = phone.control("Let's go");
+  const reason = phone.control('OK');
   /** Who was signed out is greeted by the identity server. */
   const signInAgain = async () => {
     if (await start.isVisible()) {
       await makeAllWell();
+      if (await reason.isVisible()) {
+        await reason.click();
+      }
       const identityPage = await openIdentityPage(phone);
       const choice = identityPage.getByRole('button', {name: /^(Ann Berger|Continue)/});
       await choice.first().click();
