@@ -1,11 +1,10 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {TitleAddButton} from '@/ui/components/buttons';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import Icon from '@/ui/components/display/Icon';
 import {ListTitle} from '@/ui/components/layout/ListTitle';
-import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
-import {useTheme} from '@/ui/theme/useTheme';
 import type {Folder} from './folder';
 
 type FoldersSectionProps<Item extends Folder> = {
@@ -25,7 +24,6 @@ export const FoldersSection = <Item extends Folder>({
   createFolder,
   renderFolder,
 }: FoldersSectionProps<Item>) => {
-  const {primary} = useTheme().colors;
   return (
     <>
       <View style={styles.titleLine}>
@@ -43,15 +41,7 @@ export const FoldersSection = <Item extends Folder>({
           <ListTitle iconName="folder" title="Folders" />
         )}
         {createFolder && (
-          <Icon
-            type="material-community"
-            name="plus"
-            size={28}
-            color={toInk(primary)}
-            containerStyle={styles.create}
-            onPress={createFolder}
-            accessibilityLabel="Create folder"
-          />
+          <TitleAddButton onPress={createFolder} accessibilityLabel="Create folder" />
         )}
       </View>
       {isOpen && folders.map(renderFolder)}
@@ -60,7 +50,6 @@ export const FoldersSection = <Item extends Folder>({
 };
 
 const styles = StyleSheet.create({
-  titleLine: {flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between'},
+  titleLine: {flexDirection: 'row', alignItems: 'center'},
   toggle: {flex: 1},
-  create: {width: 44, height: 44, marginRight: -10},
 });

@@ -1,4 +1,5 @@
 import {SetNameAlert} from '@/folders';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import {PageFolderAccessModalContainer} from './access/PageFolderAccessModalContainer';
 
@@ -20,8 +21,6 @@ type FolderItemActionSheetProps = {
   closeAccessModal: () => void;
 };
 
-const icon = (name: string) => ({type: 'material-community', name}) as const;
-
 export const FolderItemActionSheet = (props: FolderItemActionSheetProps) => (
   <>
     <ActionSheetModal
@@ -31,20 +30,20 @@ export const FolderItemActionSheet = (props: FolderItemActionSheetProps) => (
     >
       <ActionSheetModalItem
         title="Delete"
-        icon={icon('delete-outline')}
+        icon={communityIcon('delete-outline')}
         onPress={props.askRemoveFolder}
         disabled={props.isFolderInteractionsDisabled}
       />
       <ActionSheetModalItem
         title="Rename"
-        icon={icon('pencil-outline')}
+        icon={communityIcon('pencil-outline')}
         onPress={props.openRenameAlert}
         disabled={props.isFolderInteractionsDisabled}
       />
       {props.isManageAccessVisible && (
         <ActionSheetModalItem
           title="Manage access"
-          icon={icon('folder-eye-outline')}
+          icon={communityIcon('folder-eye-outline')}
           onPress={props.openAccessModal}
           disabled={props.isFolderInteractionsDisabled}
         />

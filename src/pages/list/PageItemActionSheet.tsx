@@ -1,5 +1,6 @@
 import type {ContentFolder} from '@/core/records/mediaFolder';
 import {type MainFolder, MoveToAlert} from '@/folders';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 
 type PageItemActionSheetProps = {
@@ -20,8 +21,6 @@ type PageItemActionSheetProps = {
   onSubmitMoveToFolder: (folder: ContentFolder | MainFolder) => void;
 };
 
-const icon = (name: string) => ({type: 'material-community', name}) as const;
-
 export const PageItemActionSheet = (props: PageItemActionSheetProps) => (
   <>
     <ActionSheetModal
@@ -31,30 +30,30 @@ export const PageItemActionSheet = (props: PageItemActionSheetProps) => (
     >
       <ActionSheetModalItem
         title="Open page answers"
-        icon={icon('comment-check-outline')}
+        icon={communityIcon('comment-check-outline')}
         onPress={props.navigateToPageAnswers}
         disabled={props.isDisabledToOpenPageAnswers}
       />
       <ActionSheetModalItem
         title="Open page discussion"
-        icon={icon('message-text-outline')}
+        icon={communityIcon('message-text-outline')}
         onPress={props.navigateToDiscuss}
       />
       <ActionSheetModalItem
         title="Delete"
-        icon={icon('delete-outline')}
+        icon={communityIcon('delete-outline')}
         onPress={props.askRemovePage}
         disabled={props.isDisabledPageInteractions}
       />
       <ActionSheetModalItem
         title="Move To"
-        icon={icon('folder-move-outline')}
+        icon={communityIcon('folder-move-outline')}
         onPress={props.openMoveTo}
         disabled={props.isDisabledPageInteractions || props.folderList.length === 0}
       />
       <ActionSheetModalItem
         title="Show page information"
-        icon={icon('information-outline')}
+        icon={communityIcon('information-outline')}
         onPress={props.navigateToInfoPage}
       />
     </ActionSheetModal>

@@ -1,15 +1,9 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, useCallback, useEffect, useRef} from 'react';
-import {
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import type {SessionPage} from '@/core/records/page';
 import {PullToRefresh} from '@/platform/pullToRefresh';
-import {AnimatedButton, type AnimatedButtonForwardingHandler} from '@/ui/components/buttons';
+import {AnimatedButton, useCornerButton} from '@/ui/components/buttons';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {palette} from '@/ui/theme/palette';
 import {PageItem} from './PageItem';
@@ -38,9 +32,6 @@ const drawsScreenAtOnce = {initialDrawBatchSize: 6};
 /** New pages on top must show at once, not push the view down with what was on top. */
 const keepsNoPlace = {disabled: true};
 
-/** The header ends with a line of this height, which holds the button for new pages. */
-const ADD_LINE_HEIGHT = 48;
-
 /** Brings the page that was asked for into view, once it is in the list. */
 const useInitialPage = (pages: SessionPage[], initialPageId?: number) => {
   const list = useRef<FlashListRef<SessionPage>>(null);
@@ -66,8 +57,7 @@ export const PageListComponent = ({
   ...props
 }: PageListComponentProps) => {
   const {list, showInitialPage} = useInitialPage(pages, initialPageId);
-  const addButton = useRef<AnimatedButtonForwardingHandler>(null);
-  const headerHeight = useRef(0);
+  const {cornerButton, onHeaderLayout, onScroll} = useCornerButton();
 
   const renderItem = useCallback(
     ({item}: {item: SessionPage}) => (
@@ -84,12 +74,6 @@ export const PageListComponent = ({
       list.current?.scrollToOffset({offset: 0, animated: false});
     }
   }, [currentFolderId, list]);
-
-  /** The button in the corner takes over while the one in the header is out of sight. */
-  const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const isHeaderGone = nativeEvent.contentOffset.y > headerHeight.current - ADD_LINE_HEIGHT;
-    addButton.current?.[isHeaderGone ? 'showButton' : 'hideButton']();
-  };
 
   return (
     <View style={styles.screen}>
@@ -108,11 +92,7 @@ export const PageListComponent = ({
             onScroll={onScroll}
             scrollEventThrottle={50}
             ListHeaderComponent={
-              <View
-                onLayout={({nativeEvent}: LayoutChangeEvent) => {
-                  headerHeight.current = nativeEvent.layout.height;
-                }}
-              >
+              <View onLayout={onHeaderLayout}>
                 <PageListHeader
                   additionalHeader={props.additionalHeader}
                   openAddMediaSheet={openAddMediaSheet}
@@ -126,7 +106,7 @@ export const PageListComponent = ({
       </PullToRefresh>
       {openAddMediaSheet && (
         <AnimatedButton
-          ref={addButton}
+          ref={cornerButton}
           onPress={openAddMediaSheet}
           accessibilityLabel="New media"
         />

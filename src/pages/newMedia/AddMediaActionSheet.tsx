@@ -1,3 +1,4 @@
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import type {MediaWays} from './useMedia';
 
@@ -40,7 +41,7 @@ export const AddMediaActionSheet = (props: AddMediaActionSheetProps) => {
           />
           <ActionSheetModalItem
             title="Scan PointCloud"
-            icon={{type: 'material-community', name: 'gamepad-circle'}}
+            icon={communityIcon('gamepad-circle')}
             onPress={props.takePointCloud}
             disabled={isCaptureDisabled}
           />

@@ -1,3 +1,4 @@
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 
 type TrashActionSheetProps = {
@@ -10,8 +11,6 @@ type TrashActionSheetProps = {
   restoreAll: () => void;
 };
 
-const icon = (name: string) => ({type: 'material-community', name}) as const;
-
 /** What can be done with one thing in the trash, and with all of them. */
 export const TrashActionSheet = (props: TrashActionSheetProps) => (
   <ActionSheetModal
@@ -19,20 +18,24 @@ export const TrashActionSheet = (props: TrashActionSheetProps) => (
     isVisible={props.isVisible}
     closeActionSheetModal={props.close}
   >
-    <ActionSheetModalItem title="Delete" icon={icon('delete')} onPress={props.deleteItem} />
+    <ActionSheetModalItem
+      title="Delete"
+      icon={communityIcon('delete')}
+      onPress={props.deleteItem}
+    />
     <ActionSheetModalItem
       title="Restore"
-      icon={icon('delete-restore')}
+      icon={communityIcon('delete-restore')}
       onPress={props.restoreItem}
     />
     <ActionSheetModalItem
       title="Delete all"
-      icon={icon('delete-forever')}
+      icon={communityIcon('delete-forever')}
       onPress={props.deleteAll}
     />
     <ActionSheetModalItem
       title="Restore all"
-      icon={icon('file-restore')}
+      icon={communityIcon('file-restore')}
       onPress={props.restoreAll}
     />
   </ActionSheetModal>

@@ -1,5 +1,6 @@
 import {FolderPermission} from '@/core/permissions/permissionCodes';
 import {SetNameAlert} from '@/folders';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import type {SessionsFolder} from '../sessionListRecords';
 import {HasUserFolderPermission} from './HasUserFolderPermission';
@@ -17,8 +18,6 @@ type FolderActionSheetProps = {
   removeFolder: () => void;
   onPressLeaveFolder: () => void;
 };
-
-const icon = (name: string) => ({type: 'material-community', name}) as const;
 
 export const FolderActionSheet = ({
   folder,
@@ -47,12 +46,12 @@ export const FolderActionSheet = ({
         >
           <ActionSheetModalItem
             title="Delete"
-            icon={icon('delete-outline')}
+            icon={communityIcon('delete-outline')}
             onPress={removeFolder}
           />
           <ActionSheetModalItem
             title="Rename"
-            icon={icon('pencil-outline')}
+            icon={communityIcon('pencil-outline')}
             onPress={openRenameAlert}
           />
         </HasUserFolderPermission>
@@ -62,7 +61,7 @@ export const FolderActionSheet = ({
         >
           <ActionSheetModalItem
             title="Add users"
-            icon={icon('account-plus')}
+            icon={communityIcon('account-plus')}
             onPress={openAddUserMenu}
           />
         </HasUserFolderPermission>
@@ -73,7 +72,7 @@ export const FolderActionSheet = ({
           >
             <ActionSheetModalItem
               title="Edit users"
-              icon={icon('account-multiple')}
+              icon={communityIcon('account-multiple')}
               onPress={openEditUserMenu}
             />
           </HasUserFolderPermission>
@@ -82,7 +81,11 @@ export const FolderActionSheet = ({
           userFolderPermissionsLevel={rights}
           permission={FolderPermission.LeaveAbility}
         >
-          <ActionSheetModalItem title="Leave" icon={icon('run')} onPress={onPressLeaveFolder} />
+          <ActionSheetModalItem
+            title="Leave"
+            icon={communityIcon('run')}
+            onPress={onPressLeaveFolder}
+          />
         </HasUserFolderPermission>
       </ActionSheetModal>
       <SetNameAlert

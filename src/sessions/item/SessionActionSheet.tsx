@@ -1,4 +1,5 @@
 import {type MainFolder, MoveToAlert} from '@/folders';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import type {SessionsFolder} from '../sessionListRecords';
 
@@ -23,8 +24,6 @@ type SessionActionSheetProps = {
   alertHost: () => void;
 };
 
-const icon = (name: string) => ({type: 'material-community', name}) as const;
-
 export const SessionActionSheet = (props: SessionActionSheetProps) => (
   <>
     <ActionSheetModal
@@ -35,17 +34,21 @@ export const SessionActionSheet = (props: SessionActionSheetProps) => (
       {props.isDeletePermissionGranted && (
         <ActionSheetModalItem
           title="Delete"
-          icon={icon('delete-outline')}
+          icon={communityIcon('delete-outline')}
           onPress={props.deleteSession}
         />
       )}
       {props.isLeavePermissionGranted && (
-        <ActionSheetModalItem title="Leave" icon={icon('run')} onPress={props.leaveSession} />
+        <ActionSheetModalItem
+          title="Leave"
+          icon={communityIcon('run')}
+          onPress={props.leaveSession}
+        />
       )}
       {props.isMoveToPermissionGranted && (
         <ActionSheetModalItem
           title="Move To"
-          icon={icon('folder-move-outline')}
+          icon={communityIcon('folder-move-outline')}
           onPress={props.openMoveTo}
           disabled={!props.isMoveToEnabled}
         />
@@ -53,7 +56,7 @@ export const SessionActionSheet = (props: SessionActionSheetProps) => (
       {props.isAlertHostAvailable && (
         <ActionSheetModalItem
           title="Alert Host"
-          icon={icon('account-alert')}
+          icon={communityIcon('account-alert')}
           onPress={props.alertHost}
         />
       )}

@@ -1,9 +1,7 @@
 import {memo, type ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
-import Icon from '@/ui/components/display/Icon';
+import {TitleAddButton} from '@/ui/components/buttons';
 import {ListTitle} from '@/ui/components/layout/ListTitle';
-import {toInk} from '@/ui/theme/contrast';
-import {useTheme} from '@/ui/theme/useTheme';
 import {FolderListContainer} from '../folders/FolderListContainer';
 
 type SessionListHeaderProps = {
@@ -15,31 +13,19 @@ type SessionListHeaderProps = {
 };
 
 export const SessionListHeader = memo(
-  ({sessionsNavbarTitle, additionalHeader, createSession}: SessionListHeaderProps) => {
-    const {primary} = useTheme().colors;
-    return (
-      <View style={styles.header}>
-        {additionalHeader}
-        <FolderListContainer />
-        <ListTitle iconName="devices" title={sessionsNavbarTitle}>
-          {createSession && (
-            <Icon
-              type="material-community"
-              name="plus"
-              size={28}
-              color={toInk(primary)}
-              onPress={createSession}
-              containerStyle={styles.create}
-              accessibilityLabel="New session"
-            />
-          )}
-        </ListTitle>
-      </View>
-    );
-  },
+  ({sessionsNavbarTitle, additionalHeader, createSession}: SessionListHeaderProps) => (
+    <View style={styles.header}>
+      {additionalHeader}
+      <FolderListContainer />
+      <ListTitle iconName="devices" title={sessionsNavbarTitle}>
+        {createSession && (
+          <TitleAddButton onPress={createSession} accessibilityLabel="New session" />
+        )}
+      </ListTitle>
+    </View>
+  ),
 );
 
 const styles = StyleSheet.create({
   header: {paddingHorizontal: 16},
-  create: {width: 44, height: 44, marginLeft: 'auto', marginRight: -10},
 });

@@ -1,15 +1,8 @@
 import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, type Ref, useCallback, useEffect, useRef, useState} from 'react';
-import {
-  Keyboard,
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-} from 'react-native';
+import {Keyboard, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
-import {AnimatedButton, type AnimatedButtonForwardingHandler} from '@/ui/components/buttons';
+import {AnimatedButton, useCornerButton} from '@/ui/components/buttons';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {palette} from '@/ui/theme/palette';
@@ -50,9 +43,6 @@ const drawsScreenAtOnce = {initialDrawBatchSize: 12};
 /** New entries on top must show at once, not push the view down with what was on top. */
 const keepsNoPlace = {disabled: true};
 
-/** The header ends with a line of this height, which holds the button for a new session. */
-const TITLE_HEIGHT = 48;
-
 export const SessionsList = ({
   sessionsNavbarTitle,
   listStatus,
@@ -91,13 +81,7 @@ export const SessionsList = ({
     list.current?.scrollToOffset({offset: 0, skipFirstItemOffset: !isSearching});
   }, [searchText, currentFolder.id]);
 
-  const createButton = useRef<AnimatedButtonForwardingHandler>(null);
-  const headerHeight = useRef(0);
-  /** The button in the corner takes over while the one in the header is out of sight. */
-  const onScroll = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-    const isHeaderGone = nativeEvent.contentOffset.y > headerHeight.current - TITLE_HEIGHT;
-    createButton.current?.[isHeaderGone ? 'showButton' : 'hideButton']();
-  };
+  const {cornerButton, onHeaderLayout, onScroll} = useCornerButton();
 
   return (
     <View style={styles.screen}>
@@ -118,11 +102,7 @@ export const SessionsList = ({
             onScroll={onScroll}
             scrollEventThrottle={50}
             ListHeaderComponent={
-              <View
-                onLayout={({nativeEvent}: LayoutChangeEvent) => {
-                  headerHeight.current = nativeEvent.layout.height;
-                }}
-              >
+              <View onLayout={onHeaderLayout}>
                 <SessionListHeader
                   sessionsNavbarTitle={sessionsNavbarTitle}
                   additionalHeader={additionalHeader}
@@ -149,7 +129,7 @@ export const SessionsList = ({
       </PullToRefresh>
       {createSession && (
         <AnimatedButton
-          ref={createButton}
+          ref={cornerButton}
           onPress={createSession}
           accessibilityLabel="Add session"
         />

@@ -1,4 +1,5 @@
 import {FolderPermission} from '@/core/permissions/permissionCodes';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import {HasUserFolderPermission} from '../folders/HasUserFolderPermission';
 import type {SessionsFolder} from '../sessionListRecords';
@@ -27,14 +28,10 @@ export const FolderModalOptions = ({
       userFolderPermissionsLevel={selectedFolder?.userFolderPermissionsLevel}
       permission={FolderPermission.DeleteAbility}
     >
-      <ActionSheetModalItem
-        title="Delete"
-        icon={{type: 'material-community', name: 'delete'}}
-        onPress={deleteFolder}
-      />
+      <ActionSheetModalItem title="Delete" icon={communityIcon('delete')} onPress={deleteFolder} />
       <ActionSheetModalItem
         title="Restore"
-        icon={{type: 'material-community', name: 'delete-restore'}}
+        icon={communityIcon('delete-restore')}
         onPress={restoreFolder}
       />
     </HasUserFolderPermission>

@@ -1,3 +1,4 @@
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import type {SessionListEntry} from '../sessionListRecords';
 
@@ -23,12 +24,12 @@ export const SessionModalOptions = ({
   >
     <ActionSheetModalItem
       title="Delete"
-      icon={{type: 'material-community', name: 'delete-outline'}}
+      icon={communityIcon('delete-outline')}
       onPress={deleteSession}
     />
     <ActionSheetModalItem
       title="Restore"
-      icon={{type: 'material-community', name: 'delete-restore'}}
+      icon={communityIcon('delete-restore')}
       onPress={restoreSession}
     />
   </ActionSheetModal>

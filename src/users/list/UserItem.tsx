@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {SessionUserRole} from '@/core/permissions/roles';
 import type {ContentUser} from '@/core/records/contentUser';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheet, ActionSheetItem, ActionSheetModalItem} from '@/ui/components/sheets';
 import {BatteryIndicator} from '../indicators/BatteryIndicator';
 import {ConnectionIndicatorContainer} from '../indicators/ConnectionIndicator';
@@ -27,8 +28,6 @@ const roleIcons: Partial<Record<SessionUserRole, string>> = {
   [SessionUserRole.Collaborator]: 'pencil',
   [SessionUserRole.Viewer]: 'eye',
 };
-const icon = (name: string) => ({type: 'material-community', name}) as const;
-
 /** Who somebody is in the session, and what can be done about it. */
 export const UserItem = ({
   user,
@@ -83,19 +82,23 @@ export const UserItem = ({
           <ActionSheetItem
             key={role}
             title={`Make ${name}`}
-            icon={icon(roleIcons[role] ?? 'account-circle')}
+            icon={communityIcon(roleIcons[role] ?? 'account-circle')}
             onPress={() => onChangeRole(role)}
           />
         ))}
         {onShowHealthInfo && (
           <ActionSheetModalItem
             title="Show Health Info"
-            icon={icon('heart-pulse')}
+            icon={communityIcon('heart-pulse')}
             onPress={onShowHealthInfo}
           />
         )}
         {onRemove && (
-          <ActionSheetItem title="Remove User" icon={icon('account-remove')} onPress={onRemove} />
+          <ActionSheetItem
+            title="Remove User"
+            icon={communityIcon('account-remove')}
+            onPress={onRemove}
+          />
         )}
       </ActionSheet>
     </View>

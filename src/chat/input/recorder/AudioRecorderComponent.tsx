@@ -1,6 +1,6 @@
 import {Platform, StyleSheet, View} from 'react-native';
 import {CleanIconButton} from '@/ui/components/buttons';
-import Icon from '@/ui/components/display/Icon';
+import Icon, {communityIcon} from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 import {AudioPlayerContainer} from '@/ui/components/players';
 import {Modal} from '@/ui/components/sheets';
@@ -92,7 +92,7 @@ export const AudioRecorderComponent = ({
                 <AudioPlayerContainer url={recordUrl} mmsDuration={recordDuration} />
               </View>
               <CleanIconButton
-                icon={{name: 'trash-can-outline', type: 'material-community'}}
+                icon={communityIcon('trash-can-outline')}
                 accessibilityLabel="Delete recording"
                 onPress={removeCurrentAudio}
               />

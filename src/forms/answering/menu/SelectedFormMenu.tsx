@@ -1,3 +1,4 @@
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheet, ActionSheetItem} from '@/ui/components/sheets';
 
 type SelectedFormMenuProps = {
@@ -14,15 +15,13 @@ type SelectedFormMenuProps = {
   openRecords: () => void;
 };
 
-const icon = (name: string) => ({type: 'material-community', name}) as const;
-
 export const SelectedFormMenu = (props: SelectedFormMenuProps) => (
   <ActionSheet isVertical sheetHeaderTitle={props.formName}>
     {props.isRecordAvailable && (
       <ActionSheetItem
         autoClose
         title="Save record"
-        icon={icon('book-plus-outline')}
+        icon={communityIcon('book-plus-outline')}
         disabled={props.isOfflineMode || props.isBusy}
         onPress={props.saveRecord}
       />
@@ -31,7 +30,7 @@ export const SelectedFormMenu = (props: SelectedFormMenuProps) => (
       <ActionSheetItem
         autoClose
         title={props.signTitle}
-        icon={icon('file-sign')}
+        icon={communityIcon('file-sign')}
         disabled={props.isOfflineMode || props.isBusy}
         onPress={props.sign}
       />
@@ -40,7 +39,7 @@ export const SelectedFormMenu = (props: SelectedFormMenuProps) => (
       <ActionSheetItem
         autoClose
         title="Open records"
-        icon={icon('book-multiple-outline')}
+        icon={communityIcon('book-multiple-outline')}
         disabled={props.isOfflineMode}
         onPress={props.openRecords}
       />

@@ -1,4 +1,5 @@
 import {SessionsFolderUserRole} from '@/core/permissions/roles';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import type {FolderRoleOption, SessionsFolderUser} from './folderRoles';
 
@@ -35,13 +36,13 @@ export const EditUserActionSheet = ({
         <ActionSheetModalItem
           key={value}
           title={`Make ${name}`}
-          icon={{type: 'material-community', name: roleIcons[value] ?? 'account-circle'}}
+          icon={communityIcon(roleIcons[value] ?? 'account-circle')}
           onPress={() => editUserRole(value)}
         />
       ))}
     <ActionSheetModalItem
       title="Remove User"
-      icon={{type: 'material-community', name: 'account-remove'}}
+      icon={communityIcon('account-remove')}
       onPress={onPressRemoveUser}
     />
   </ActionSheetModal>

@@ -1,4 +1,5 @@
 import {useState} from 'react';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {OutlineButton} from '../../components/buttons/plainButtons';
 import {
   ActionSheet,
@@ -24,7 +25,7 @@ const ActionSheetModalStory = ({log}: {log: LogAction}) => {
           <ActionSheetModalItem
             key={title}
             title={title}
-            icon={{name: icons[index], type: 'material-community'}}
+            icon={communityIcon(icons[index])}
             onPress={() => log('On item press', title)}
           />
         ))}
@@ -49,7 +50,7 @@ export const actionSheetStories = [
           <ActionSheetItem
             key={title}
             title={title}
-            icon={{name: icons[index] ?? 'bat', type: 'material-community'}}
+            icon={communityIcon(icons[index] ?? 'bat')}
             disabled={disableFirstItem && index === 0}
             onPress={() => log('On item press', title)}
           />

@@ -1,3 +1,4 @@
+import {communityIcon} from '@/ui/components/display/Icon';
 import {OutlineButton, RaisedButton, RoundButton} from '../../components/buttons/plainButtons';
 import {type StoryGroup, story} from '../story';
 
@@ -22,7 +23,7 @@ export const buttonStories: StoryGroup = {
       render: (args, log) => (
         <RoundButton
           {...args}
-          icon={{name: 'plus', type: 'material-community'}}
+          icon={communityIcon('plus')}
           accessibilityLabel="Add"
           onPress={() => log('Pressed')}
         />

@@ -1,5 +1,6 @@
 import {useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {
   AlertHostButton,
   AnimatedButton,
@@ -32,7 +33,7 @@ const MoreButtons = ({log}: {log: LogAction}) => {
         <RaisedButton title="Loading" loading />
         <RaisedButton
           title="A title that is longer than the button is wide, whatever the phone"
-          icon={{name: 'camera', type: 'material-community'}}
+          icon={communityIcon('camera')}
           onPress={press('Long')}
         />
         <View style={styles.row}>
@@ -65,7 +66,7 @@ export const displayStories = [
         <AvatarWithInitials title={title} color="red" />
         <AvatarWithInitials title={title} source={{uri: samples.picture}} isDeletedAvatar />
         <AvatarWithInitials title={title} source={{uri: 'http://example.org/picture.jpg'}} />
-        <AvatarWithInitials icon={{name: 'account-multiple', type: 'material-community'}} />
+        <AvatarWithInitials icon={communityIcon('account-multiple')} />
       </View>
     ),
   }),

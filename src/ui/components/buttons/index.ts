@@ -10,3 +10,5 @@ export {
   RaisedButton,
   RoundButton,
 } from './plainButtons';
+export {TitleAddButton} from './TitleAddButton';
+export {useCornerButton} from './useCornerButton';

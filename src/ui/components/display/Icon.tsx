@@ -13,6 +13,9 @@ export type IconSettings = {
   style?: StyleProp<TextStyle>;
 };
 
+/** A glyph of the community's set, where a control takes an icon's settings. */
+export const communityIcon = (name: string): IconSettings => ({type: 'material-community', name});
+
 export type IconProps = IconSettings & {
   onPress?: () => void;
   disabled?: boolean;

@@ -4,7 +4,7 @@ import {routes} from '@/core/navigation/routes';
 import type {CurrentUser} from '@/core/records/currentUser';
 import {palette} from '@/ui/theme/palette';
 import AvatarWithInitials from '../display/AvatarWithInitials';
-import Icon, {type IconSettings} from '../display/Icon';
+import Icon, {communityIcon, type IconSettings} from '../display/Icon';
 import Text from '../display/Text';
 import {DropDown, DropDownItem} from '../dropDownMenu';
 import {HasTenantSettings} from './HasTenantSettings';
@@ -57,13 +57,13 @@ export const HeaderAvatarComponent = ({
       />
       <Entry
         title="Profile"
-        icon={{name: 'account-cog-outline', type: 'material-community'}}
+        icon={communityIcon('account-cog-outline')}
         onPress={() => navigateToRoute(routes.UserSettings)}
       />
       <HasTenantSettings condition={settings => settings.isSwitchTenantFeatureEnabled}>
         <Entry
           title="Switch tenant"
-          icon={{name: 'account-details-outline', type: 'material-community'}}
+          icon={communityIcon('account-details-outline')}
           onPress={onSwitchTenant}
         />
       </HasTenantSettings>

@@ -1,3 +1,4 @@
+import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import type {SessionInvite} from '../sessionInvite';
 
@@ -14,8 +15,6 @@ type InviteActionSheetProps = {
   onResend: Act;
   onCopyLink: Act;
 };
-
-const icon = (name: string) => ({type: 'material-community', name}) as const;
 
 export const InviteActionSheet = ({
   invite,
@@ -38,37 +37,37 @@ export const InviteActionSheet = ({
       {!accepted && (
         <ActionSheetModalItem
           title="Cancel"
-          icon={icon('delete-outline')}
+          icon={communityIcon('delete-outline')}
           onPress={() => onCancel(invite)}
         />
       )}
       <ActionSheetModalItem
         title="Edit"
-        icon={icon('account-edit')}
+        icon={communityIcon('account-edit')}
         onPress={() => onEdit(invite)}
       />
       <ActionSheetModalItem
         title={`${identityProtected ? 'Update' : 'Add'} password`}
-        icon={icon('lastpass')}
+        icon={communityIcon('lastpass')}
         onPress={() => onPassword(invite)}
       />
       {identityProtected && (
         <ActionSheetModalItem
           title="Revoke quick link"
-          icon={icon('restore')}
+          icon={communityIcon('restore')}
           onPress={() => onRevokeLink(invite)}
         />
       )}
       {!identityProtected && !accepted && (
         <ActionSheetModalItem
           title="Resend"
-          icon={icon('email-send')}
+          icon={communityIcon('email-send')}
           onPress={() => onResend(invite)}
         />
       )}
       <ActionSheetModalItem
         title="Copy link"
-        icon={icon('content-copy')}
+        icon={communityIcon('content-copy')}
         onPress={() => onCopyLink(invite)}
       />
     </ActionSheetModal>

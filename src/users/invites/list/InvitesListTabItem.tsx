@@ -4,7 +4,7 @@ import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {CleanIconButton} from '@/ui/components/buttons';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
-import Icon from '@/ui/components/display/Icon';
+import Icon, {communityIcon} from '@/ui/components/display/Icon';
 import {BaseListItem} from '@/ui/components/sheets';
 import {getSessionRoleName} from '../../sessionRoleName';
 import {getInviteState, type InviteState, type SessionInvite} from '../sessionInvite';
@@ -59,7 +59,7 @@ export const InvitesListTabItem = ({invite, openMenu}: InvitesListTabItemProps) 
         )}
       </BaseListItem.Content>
       <CleanIconButton
-        icon={{type: 'material-community', name: 'dots-horizontal'}}
+        icon={communityIcon('dots-horizontal')}
         accessibilityLabel={`Menu of ${recipientName}`}
         onPress={() => openMenu(invite)}
       />

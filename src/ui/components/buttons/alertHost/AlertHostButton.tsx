@@ -1,5 +1,6 @@
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector} from '@/core/store/hooks';
+import {communityIcon} from '@/ui/components/display/Icon';
 import {CleanIconButton} from '../plainButtons';
 import {useAlertHost} from './useAlertHost';
 
@@ -8,7 +9,7 @@ export const AlertHostButton = () => {
   const content = useAppSelector(contentSelector);
   return (
     <CleanIconButton
-      icon={{name: 'account-alert', type: 'material-community'}}
+      icon={communityIcon('account-alert')}
       onPress={useAlertHost(content?.contentId)}
       accessibilityLabel="Alert Host"
     />
