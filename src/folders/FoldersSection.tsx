@@ -23,31 +23,27 @@ export const FoldersSection = <Item extends Folder>({
   toggle,
   createFolder,
   renderFolder,
-}: FoldersSectionProps<Item>) => {
-  return (
-    <>
-      <View style={styles.titleLine}>
-        {folders.length > 0 ? (
-          <Touchable style={styles.toggle} onPress={toggle} aria-expanded={isOpen}>
-            <ListTitle iconName="folder" title="Folders">
-              <Icon
-                name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
-                size={24}
-                color={palette.inactive}
-              />
-            </ListTitle>
-          </Touchable>
-        ) : (
-          <ListTitle iconName="folder" title="Folders" />
-        )}
-        {createFolder && (
-          <TitleAddButton onPress={createFolder} accessibilityLabel="Create folder" />
-        )}
-      </View>
-      {isOpen && folders.map(renderFolder)}
-    </>
-  );
-};
+}: FoldersSectionProps<Item>) => (
+  <>
+    <View style={styles.titleLine}>
+      {folders.length > 0 ? (
+        <Touchable style={styles.toggle} onPress={toggle} aria-expanded={isOpen}>
+          <ListTitle iconName="folder" title="Folders">
+            <Icon
+              name={isOpen ? 'keyboard-arrow-up' : 'keyboard-arrow-down'}
+              size={24}
+              color={palette.inactive}
+            />
+          </ListTitle>
+        </Touchable>
+      ) : (
+        <ListTitle iconName="folder" title="Folders" />
+      )}
+      {createFolder && <TitleAddButton onPress={createFolder} accessibilityLabel="Create folder" />}
+    </View>
+    {isOpen && folders.map(renderFolder)}
+  </>
+);
 
 const styles = StyleSheet.create({
   titleLine: {flexDirection: 'row', alignItems: 'center'},
