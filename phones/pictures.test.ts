@@ -3,8 +3,8 @@ import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 import type {Phone} from './harness/phone';
 
-const choose = async (phone: Phone, way: string) => {
-  phone.hasPicture('service/files/people/ben.jpg');
+const choose = async (phone: Phone, way: string, format?: string) => {
+  phone.hasPicture('service/files/people/ben.jpg', format);
   await phone.press('Edit avatar');
   await phone.press(way);
 };
@@ -12,16 +12,19 @@ const choose = async (phone: Phone, way: string) => {
 phoneJourney('a new avatar from the gallery and from the camera', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.press('Profile');
-  for (const way of ['Upload a picture', 'Take a picture']) {
+  for (const [way, format] of [
+    ['Upload a picture', 'image/heic'],
+    ['Take a picture', 'image/jpeg'],
+  ]) {
     const before = phone.pictureIn('Edit avatar');
-    await choose(phone, way);
+    await choose(phone, way, format);
     await phone.sees('Profile photo has been changed successfully');
     await phone.press('OK');
     const address = await until(
       async () => phone.pictureIn('Edit avatar') ?? '',
       present => present !== '' && present !== before,
     );
-    // Browsers can't show an iPhone's own format.
+    // Browsers can't show the format in which phones save their photos.
     assert.equal((await fetch(address)).headers.get('content-type'), 'image/jpeg');
   }
 });

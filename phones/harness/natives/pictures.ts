@@ -4,9 +4,16 @@ import {permission} from './permissions';
 
 type Options = {allowsMultipleSelection?: boolean; preferredAssetRepresentationMode?: string};
 
-/** An iPhone's gallery gives its own format, unless it is told that others must read it too. */
-const formatIn = (device: Device, mime: string, mode?: string) =>
-  device.system === 'ios' && mime === 'image/jpeg' && mode !== 'compatible' ? 'image/heic' : mime;
+/**
+ * An iPhone's gallery gives its own format, unless it is told that others must read it too. Android
+ * gives what the picture was saved in.
+ */
+const formatIn = (device: Device, mime: string, mode?: string) => {
+  if (device.system === 'android' || !mime.startsWith('image/')) {
+    return mime;
+  }
+  return mode === 'compatible' ? 'image/jpeg' : 'image/heic';
+};
 
 const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) => {
   const chosen = device.pictures.splice(0, allowsMultipleSelection ? undefined : 1);
@@ -39,7 +46,8 @@ export const pictures: NativeLibrary = ({device, engine}) => {
 
   /** Nobody looks at the result, so the picture stays as it is. */
   const manipulate = (uri: string) => ({
-    renderAsync: async () => ({saveAsync: async () => ({uri})}),
+    renderAsync: async () => ({saveAsync: async () => ({uri}), release: () => undefined}),
+    release: () => undefined,
   });
   return {
     ExpoMediaLibraryNext: {Asset},

@@ -9,6 +9,7 @@ const barcodeTypes: BarcodeType[] = [
   'ean13',
   'ean8',
   'itf14',
+  'upc_a',
   'upc_e',
   'qr',
   'pdf417',
@@ -22,6 +23,7 @@ export const CodeCamera = ({onRead}: CodeReaderProps) => (
     facing="back"
     style={StyleSheet.absoluteFill}
     barcodeScannerSettings={settings}
-    onBarcodeScanned={({data}) => onRead(data)}
+    // Android shortens what it takes for a link or a contact, and keeps the whole text beside it.
+    onBarcodeScanned={({data, raw}) => onRead(raw ?? data)}
   />
 );

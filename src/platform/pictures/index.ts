@@ -1,5 +1,7 @@
 import {getDocumentAsync} from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
+import {files} from '../files';
+import {drawUpright} from '../uprightPicture';
 import type {PickedFile, PictureError, Pictures} from './types';
 
 const MEDIA_TYPES: Record<string, ImagePicker.MediaType[]> = {
@@ -36,6 +38,24 @@ const openCamera = async (options: ImagePicker.ImagePickerOptions) => {
   }
 };
 
+/**
+ * Only phones can show the format in which some of them save photos. An iPhone hands over another one
+ * by itself; on Android the picture is drawn anew.
+ */
+const toReadable = async (file: PickedFile): Promise<PickedFile> => {
+  if (!/^image\/hei[cf]/.test(file.mime)) {
+    return file;
+  }
+  try {
+    const path = await drawUpright(file.path);
+    const name = file.name?.replace(/(\.[^.]*)?$/, '.jpg');
+    return {path, mime: 'image/jpeg', name, size: await files.size(path)};
+  } catch (error) {
+    console.warn('A picture stays in the format of the phone', error);
+    return file;
+  }
+};
+
 const DAY = 86_400;
 
 export const pictures: Pictures = {
@@ -65,11 +85,15 @@ export const pictures: Pictures = {
     const {assets} = await ImagePicker.launchImageLibraryAsync({
       mediaTypes: MEDIA_TYPES[mediaType],
       allowsMultipleSelection: multiple,
-      // An iPhone's own format can't be shown anywhere else.
       preferredAssetRepresentationMode:
         ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
       shouldDownloadFromNetwork: true,
     });
-    return assets ? assets.map(toPicked) : null;
+    const picked: PickedFile[] = [];
+    // One after the other: each takes a photo's worth of memory.
+    for (const asset of assets ?? []) {
+      picked.push(await toReadable(toPicked(asset)));
+    }
+    return assets ? picked : null;
   },
 };
