@@ -68,7 +68,7 @@ const createStore = () =>
   });
 
 /** The times in which the event thread could do nothing else while something ran. */
-const holdsDuring = async (run: () => Promise<void>) => {
+const holdsDuring = async (run: () => Promise<unknown>) => {
   const {port1, port2} = new MessageChannel();
   const holds: number[] = [];
   let last = performance.now();

@@ -25,6 +25,8 @@ const callFaults: CallFault[] = ['unsent', 'lost', 'status500', 'late500', 'stat
 /** Somebody with a phone on a roof, to whom everything happens that can. */
 export const createInspector = (phone: Phone, people: Person[], chance: Chance) => {
   const captures: Capture[] = [];
+  /** What a phone could never get rid of, though all was well. */
+  const stuck: string[] = [];
   let person = people[0];
   let contentId = person.sessions[0];
   let faults = 0;
@@ -240,7 +242,8 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       }
       await pause(100);
     }
-    tell(`${person.accountId} still has: ${JSON.stringify(await phone.tell('look'))}`);
+    const left = JSON.stringify(await phone.tell('look'));
+    stuck.push(`stuck: ${person.accountId} in ${person.tenant} still has ${left}`);
   };
 
   /** All is well again, and everybody who used the phone sends what is left. */
@@ -257,6 +260,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
 
   return {
     captures,
+    stuck,
     start: async () => {
       await phone.start();
       await signIn(person);

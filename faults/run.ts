@@ -47,5 +47,11 @@ export const playFaults = async ({
   const result = compare(captures, findWork(getWorld()));
   await Promise.all(inspectors.map(({phone}) => phone.close()));
   await close();
-  return {captured: captures.length, ...result};
+  const stuck = inspectors.flatMap(({inspector}) => inspector.stuck);
+  return {
+    captured: captures.length,
+    stuck: stuck.length,
+    summary: result.summary,
+    stories: [...result.stories, ...stuck],
+  };
 };

@@ -1,3 +1,4 @@
+import {saveState, saveStateSurely} from '@/core/store/saveState';
 import {files} from '@/platform/files';
 import {guardedFileOperation} from './fileFailures';
 import {DOCUMENT_FOLDER_PATH, FolderNames} from './folders';
@@ -61,13 +62,24 @@ export const keepForUpload = async (
   return {path: newPath ?? ownPath, isDiskFull: isFull};
 };
 
-/** Deletes only what the app itself put aside for upload, never a picture of the user's gallery. */
+/**
+ * Deletes only what the app itself put aside for upload, never a picture of the user's gallery.
+ *
+ * The disk must know first that nothing waits for the file any more. An app that ends in between would
+ * find its page waiting again, and never be able to send it.
+ */
 export const removeTempFile = async (path: string) => {
-  if (path.includes(FolderNames.MediaTemp)) {
-    await guardedFileOperation(
-      `Failed to remove file from temp file path: ${path}`,
-      'Failed to remove file from temp',
-      () => files.remove(path),
-    );
+  if (!path.includes(FolderNames.MediaTemp)) {
+    return;
+  }
+  const isForgotten = await saveStateSurely();
+  await guardedFileOperation(
+    `Failed to remove file from temp file path: ${path}`,
+    'Failed to remove file from temp',
+    () => files.remove(path),
+  );
+  if (!isForgotten) {
+    // Now there is room for it.
+    await saveState();
   }
 };

@@ -31,7 +31,9 @@ const mockService = async ({data}: {data: ApiRequest}) => {
   await null;
   if (data.method === 'get') {
     const list = stored.map(({FormTabsIds: TabsIds, ...answer}) => ({...answer, TabsIds}));
-    return {status: 200, data: list};
+    // The synced list has the answer to each question that came last, the history all of them.
+    const last = [...new Map(list.map(one => [one.FormControlId, one])).values()];
+    return {status: 200, data: data.url.includes('byformquestion') ? list : last};
   }
   const reply = replies.shift();
   if (reply === 'refuses') {
@@ -157,6 +159,20 @@ it('an answer whose reply was lost is not given twice, also after a restart', as
   await new Promise(resolve => setTimeout(resolve, 1100));
   expect(waiting(store)).toEqual([]);
   expect(stored).toHaveLength(1);
+});
+
+it('an answer is not given twice when an older one came after it', async () => {
+  const store = start();
+  answer(store, 'dry');
+  // As the app dies before it hears more
+  const {queues} = store.getState().session;
+  await settle();
+  stored.push({...stored[0], PageId: 39, CreatedOn: '2026-01-01T00:00:00Z'});
+  const restarted = start(true, queues);
+  restarted.dispatch(startProcessingAnswersQueue(queues.formAnswersQueue));
+  await settle();
+  expect(waiting(restarted)).toEqual([]);
+  expect(stored).toHaveLength(2);
 });
 
 it('an answer goes after the page that it is about', async () => {

@@ -6,7 +6,7 @@ import type {FakePage, ServerPage} from '@/core/records/page';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
-import {saveState} from '@/core/store/saveState';
+import {saveStateSurely} from '@/core/store/saveState';
 import {type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
 import {UploadFailure} from '@/sync/upload/uploadTypes';
 import {pageRequests} from '../pageRequests';
@@ -111,7 +111,7 @@ export function* createPages(page: FakePage, address: string) {
     if (!isSecondTry) {
       const {pageId, blobAddress, newestPageId} = asked;
       yield* put(changePageInPagesQueue({pageId, blobAddress, newestPageId}));
-      yield* call(saveState);
+      yield* call(saveStateSurely);
     }
     const request = getCreation(page, contentId, documentId)(address);
     const result = yield* call(fetchRetry<ServerPage | ServerPage[]>, request, {

@@ -33,6 +33,9 @@ import {fakePageGenerator} from './fakePageGenerator';
 const LONGEST_SEARCH = 10_000;
 const DISK_FULL_MESSAGE =
   "The phone's storage is full. Please free some space: until its upload the new file is kept only where it was taken.";
+/** The queue itself found no room: only the running app knows of the new files. */
+const NOT_KEPT_MESSAGE =
+  "The phone's storage is full. Please free some space, and don't close the app before the new files are uploaded.";
 
 function* readPosition() {
   const {position} = yield* race({
@@ -95,7 +98,9 @@ function* createQueue(files: NewMediaFile[]) {
   for (const file of files) {
     pages.push(yield* addToQueue(file));
   }
-  yield* call(saveState);
+  if (!(yield* call(saveState))) {
+    yield* put(addNotification({text: NOT_KEPT_MESSAGE, notificationCloseButton: true}));
+  }
   yield* preparePages(pages);
   return pages;
 }

@@ -112,17 +112,27 @@ function* reportFailure(page: FakePage, failure: UploadFailure) {
   }
 }
 
+/** Its progress is shown; that of a snapshot isn't. */
+function* sendInSight(page: FakePage) {
+  const uploaderId = createFileUploader();
+  yield* put(pages.setFileUploaderId(uploaderId));
+  yield* put(setProgress(0));
+  try {
+    return yield* sendUntilEnd(page, uploaderId);
+  } finally {
+    // Before the outcome is told: with it the next upload begins.
+    yield* put(pages.resetFileUploaderId());
+  }
+}
+
 /** Makes a page of a file, waiting in the queue or just taken in a call. */
 function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadFileToSession>) {
   const {isNewFile, isSnapshot} = page;
   log(`Upload file - isNewFile: ${isNewFile}, isSnapshot: ${isSnapshot}`);
-  const uploaderId = createFileUploader();
-  if (!isSnapshot) {
-    yield* put(pages.setFileUploaderId(uploaderId));
-    yield* put(setProgress(0));
-  }
   try {
-    const newPageList = yield* sendUntilEnd(page, uploaderId);
+    const newPageList = yield* isSnapshot
+      ? sendUntilEnd(page, createFileUploader())
+      : sendInSight(page);
     if (isSnapshot) {
       yield* put(pages.takeSnapshotSuccess(newPageList[0]));
       yield* put(addNotification({text: 'Snaphot uploaded successfully'}));
@@ -132,10 +142,6 @@ function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadF
     yield* call(removeTempFile, getAbsoluteFilePath(page.thumbnailUrl));
   } catch (thrown) {
     yield* reportFailure(page, toUploadFailure(thrown));
-  } finally {
-    if (!isSnapshot) {
-      yield* put(pages.resetFileUploaderId());
-    }
   }
 }
 

@@ -3,6 +3,7 @@ import {acceptSession, acceptSessionByContentId, openSession} from '@/core/actio
 import {guardedFileOperation} from '@/core/files/fileFailures';
 import {DOCUMENT_FOLDER_PATH, FolderNames} from '@/core/files/folders';
 import type {RootState} from '@/core/store/rootReducer';
+import {saveState} from '@/core/store/saveState';
 import {files} from '@/platform/files';
 
 const folder = `${DOCUMENT_FOLDER_PATH}/${FolderNames.MediaTemp}`;
@@ -27,29 +28,26 @@ const createIsWaiting = (waitingWork: unknown) => {
   };
 };
 
-const removeAllBut = async (waitingWork: unknown) => {
-  if (!(await files.exists(folder))) {
-    return;
-  }
-  const isWaiting = createIsWaiting(waitingWork);
-  const names = await files.list(folder);
-  for (const name of names.filter(one => !isWaiting(one))) {
-    await files.remove(`${folder}/${name}`);
-  }
-};
+const guarded = <Result>(operation: () => Promise<Result>) =>
+  guardedFileOperation('Failed to remove forgotten media', 'Failed to delete folder', operation);
+
+const listMedia = async () => ((await files.exists(folder)) ? files.list(folder) : []);
 
 /**
  * A capture that the app's end cut short leaves its file behind. Nothing is captured before the first
- * session of a run opens, so what no queue names at that moment will never be uploaded.
+ * session of a run opens, so what lies there at that moment and no queue names will never be uploaded.
  */
 export function* forgottenMediaSaga() {
   yield* take([openSession, acceptSession, acceptSessionByContentId]);
+  const names = yield* call(guarded<string[]>, listMedia);
+  // An app that couldn't read its stored state doesn't know what waits.
+  if (!names?.length || !(yield* call(saveState))) {
+    return;
+  }
   // Also of other users of this phone.
   const {queues, parkedWork}: RootState['session'] = yield* select(({session}) => session);
-  yield* call(
-    guardedFileOperation,
-    'Failed to remove forgotten media',
-    'Failed to delete folder',
-    () => removeAllBut([queues, parkedWork]),
-  );
+  const isWaiting = createIsWaiting([queues, parkedWork]);
+  for (const name of names.filter(one => !isWaiting(one))) {
+    yield* call(guarded<void>, () => files.remove(`${folder}/${name}`));
+  }
 }

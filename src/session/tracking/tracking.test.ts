@@ -102,6 +102,17 @@ it('a check-in whose answer got lost is not posted again', async () => {
   expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
 });
 
+it('a check-in without an answer goes by itself a little later', async () => {
+  const {dispatch, shown} = start();
+  jest.useFakeTimers({advanceTimers: true});
+  jest.mocked(apiFetch).mockRejectedValueOnce(new ApiConnectionError());
+  await dispatch(addMarker(checkIn));
+  expect(shown()).toEqual([checkIn]);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
+  jest.useRealTimers();
+});
+
 it('a refused check-in goes, one of an earlier run stays', async () => {
   answerPost = () => {
     throw new ApiError('', 403);

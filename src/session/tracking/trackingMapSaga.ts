@@ -1,6 +1,6 @@
 import {type Action, isAnyOf} from '@reduxjs/toolkit';
 import {buffers} from 'redux-saga';
-import {actionChannel, call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {actionChannel, call, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import {
   initAppData,
   resetAppData,
@@ -42,7 +42,14 @@ const passingStatuses = [401, 408, 429];
 const isRefusal = (status = 0) =>
   status >= 400 && status < 500 && !passingStatuses.includes(status);
 
-function* sendMarker(marker: MapMarker, isNew: boolean) {
+type Attempt = {
+  /** The user has just pressed, and nobody has sent it before. */
+  isNew: boolean;
+  /** Nothing has happened but time: the user hears nothing of a further failure. */
+  isSilent: boolean;
+};
+
+function* sendMarker(marker: MapMarker, {isNew, isSilent}: Attempt) {
   const known = isNew ? undefined : yield* findAtService(marker);
   if (known) {
     yield* put(tracking.removeMarker(marker.id));
@@ -57,7 +64,7 @@ function* sendMarker(marker: MapMarker, isNew: boolean) {
     return;
   }
   const status = answer.failure.response?.status;
-  if (status) {
+  if (status && !isSilent) {
     yield* put(addNotification({text: failedSyncMarkerText}));
   }
   // The user sees that it wasn't taken. One from earlier stays: nobody may remember it.
@@ -66,14 +73,17 @@ function* sendMarker(marker: MapMarker, isNew: boolean) {
   }
 }
 
-function* sendWaitingMarkers(action: Action) {
-  const newMarker = tracking.addMarker.match(action) ? action.payload : undefined;
+/** Without an occasion it is only time to try again. */
+function* sendWaitingMarkers(occasion?: Action) {
+  const newMarker =
+    occasion && tracking.addMarker.match(occasion) ? occasion.payload : undefined;
+  const isSilent = !occasion;
   for (const marker of yield* select(notSyncedMarkersSelector)) {
     if (yield* select(isOfflineModeSelector)) {
       return;
     }
     const {isSignedOut} = yield* race({
-      isDone: call(guarded(sendMarker), marker, marker === newMarker),
+      isDone: call(guarded(sendMarker), marker, {isNew: marker === newMarker, isSilent}),
       isSignedOut: take(resetAppData),
     });
     // The next user must not post what is left: its owner does when he is back.
@@ -90,12 +100,22 @@ const isBackOnline = isAnyOf(setOnlineModeSuccess, initAppData, signalRReconnect
 
 const isOccasion = (action: Action) => isNewMarker(action) || isBackOnline(action);
 
+/** Long enough for a slow service to have taken what it gave no answer to. */
+const FIRST_PAUSE = 15_000;
+
 /** One run after the other: two at a time would post a marker twice. */
 function* sendWhenPossible() {
   const occasions = yield* actionChannel(isOccasion, buffers.sliding(1));
+  let pause = FIRST_PAUSE;
   while (true) {
-    const action = yield* take(occasions);
-    yield* guarded(sendWaitingMarkers)(action);
+    const isWaiting = (yield* select(notSyncedMarkersSelector)).length > 0;
+    const {occasion} = yield* race({
+      occasion: take(occasions),
+      ...(isWaiting && {isTime: delay(pause)}),
+    });
+    // Each vain try doubles it, so one that is refused for good costs next to nothing.
+    pause = occasion ? FIRST_PAUSE : pause * 2;
+    yield* guarded(sendWaitingMarkers)(occasion);
   }
 }
 

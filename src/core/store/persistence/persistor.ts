@@ -13,8 +13,8 @@ export type Persistor = {
   restored: Promise<void>;
   /** Settles if the state could only be read after that. It is in the store then. */
   restoredLate: Promise<void>;
-  /** Writes at once what has changed so far. Resolves when it is on the disk. */
-  flush: () => Promise<void>;
+  /** Writes at once what has changed so far. Gives whether it is on the disk now. */
+  flush: () => Promise<boolean>;
 };
 
 /** Long enough for the screen to answer the touch that caused the change. */
@@ -85,8 +85,10 @@ export const createPersistor = (store: Store): Persistor => {
       const handedOver = await handover;
       await handedOver?.written;
       lastFailure = '';
+      return handedOver !== undefined;
     } catch (thrown) {
       report(thrown);
+      return false;
     }
   };
 
@@ -147,8 +149,9 @@ export const createPersistor = (store: Store): Persistor => {
     await isRestored;
     urgentSaves += 1;
     endPause();
-    await flush();
+    const isSaved = await flush();
     urgentSaves -= 1;
+    return isSaved;
   };
 
   return {

@@ -43,8 +43,8 @@ const findInHistory = async (
 
 /**
  * What the service has made of an answer: the same question, tabs, page and moment, as nobody answers
- * twice in one millisecond. Its list names only the last answer to a question; a later one, perhaps on
- * another page, hides those before it.
+ * twice in one millisecond. Its list names only the answer to a question that came last; any other,
+ * perhaps an older one that had to be tried again, hides those before it.
  */
 const findStored = async (answer: FormAnswerRequest): Promise<SentAnswer | undefined> => {
   const {ContentId, UserId} = answer;
@@ -59,12 +59,7 @@ const findStored = async (answer: FormAnswerRequest): Promise<SentAnswer | undef
   );
   const isIt =
     last?.PageId === answer.PageId && getTime(last.CreatedOn) === getTime(answer.CreatedOn);
-  if (isIt) {
-    return last;
-  }
-  return last && getTime(last.CreatedOn) >= getTime(answer.CreatedOn)
-    ? findInHistory(answer)
-    : undefined;
+  return isIt ? last : findInHistory(answer);
 };
 
 /**
