@@ -19,6 +19,7 @@ import {
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
+import {leftoversSaga} from './leftoversSaga';
 import {isOnline, synchronize} from './synchronize';
 import {CONNECTION_LOST_MESSAGE} from './syncMessages';
 import {isSyncSelector, isSyncStopSelector} from './syncSelectors';
@@ -140,6 +141,7 @@ function* watchRuns() {
 /** Sends what was captured, and carries out what the user and the network decide meanwhile. */
 export function* processingSaga() {
   yield* fork(watchRuns);
+  yield* fork(leftoversSaga);
   yield* takeEvery(queue.cancelSynchronization, guarded(onCancelProcessing));
   yield* takeEvery(queue.stopSynchronization, guarded(onStopProcessing));
   yield* takeLatest(disconnect, guarded(onDisconnect));

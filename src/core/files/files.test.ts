@@ -1,4 +1,5 @@
 import {crashlyticsError} from '@/core/logging/crashlyticsError';
+import {setStateSaver} from '@/core/store/saveState';
 import {files} from '@/platform/files';
 import {generateCacheFilePath, getFileNameFromUrl, saveImage} from './pictureCache';
 import {getAbsoluteFilePath, getRelativeFilePath} from './storedPaths';
@@ -73,6 +74,27 @@ it('removes nothing outside its own temporary folder', async () => {
   await removeTempFile('file:///gallery/p.jpg');
   await removeTempFile('file:///documents/mediaTemp/p.jpg');
   expect([...mockFiles.keys()]).toEqual(['file:///gallery/p.jpg']);
+});
+
+it('removes a file once the disk knows that nothing waits for it, or has no room to', async () => {
+  const path = 'file:///documents/mediaTemp/p.jpg';
+  const isFull = () => mockFiles.size > 1;
+  const wasThere: boolean[] = [];
+  setStateSaver(async () => {
+    wasThere.push(mockFiles.has(path));
+    return !isFull();
+  });
+  mockFiles.set(path, '');
+  await removeTempFile(path);
+  expect(wasThere).toEqual([true]);
+
+  jest.useFakeTimers();
+  mockFiles.set(path, '').set('file:///film.mp4', '');
+  const removal = removeTempFile(path);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await removal;
+  expect(wasThere.at(-1)).toBe(false);
+  jest.useRealTimers();
 });
 
 it('downloads a picture once for all who show it, in place of the former one', async () => {

@@ -75,8 +75,7 @@ function* sendMarker(marker: MapMarker, {isNew, isSilent}: Attempt) {
 
 /** Without an occasion it is only time to try again. */
 function* sendWaitingMarkers(occasion?: Action) {
-  const newMarker =
-    occasion && tracking.addMarker.match(occasion) ? occasion.payload : undefined;
+  const newMarker = occasion && tracking.addMarker.match(occasion) ? occasion.payload : undefined;
   const isSilent = !occasion;
   for (const marker of yield* select(notSyncedMarkersSelector)) {
     if (yield* select(isOfflineModeSelector)) {

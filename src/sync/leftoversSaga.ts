@@ -1,0 +1,48 @@
+import type {Action} from '@reduxjs/toolkit';
+import {delay, put, select, takeLatest} from 'typed-redux-saga';
+import {disconnect, resetAppData} from '@/core/actions/appActions';
+import * as queue from '@/core/actions/queueActions';
+import {
+  formAnswersQueueSelector,
+  needSyncPagesSelector,
+  needSyncSelector,
+} from '@/core/selectors/queuesSelectors';
+import {guarded} from '@/core/store/workflows';
+import {isOnline} from './synchronize';
+
+/** In milliseconds. Each vain try doubles it: a run lies over whatever the user is doing. */
+const FIRST_PAUSE = 60_000;
+
+const ends: string[] = [queue.finishSynchronization.type, queue.stopProcessingAnswersQueue.type];
+
+/**
+ * What still waits after a run got no answer, although the app is online. Nothing else would send it
+ * before the user captures again or the network goes.
+ */
+export function* leftoversSaga() {
+  let pause = FIRST_PAUSE;
+
+  function* sendLater({type}: Action) {
+    if (!ends.includes(type)) {
+      return;
+    }
+    if (!(yield* select(needSyncSelector))) {
+      pause = FIRST_PAUSE;
+      return;
+    }
+    yield* delay(pause);
+    pause *= 2;
+    if (!(yield* isOnline())) {
+      return;
+    }
+    yield* put(
+      (yield* select(needSyncPagesSelector))
+        ? queue.startUploadFailedToUploadItems()
+        : queue.startProcessingAnswersQueue(yield* select(formAnswersQueueSelector)),
+    );
+  }
+
+  // Whatever else happens to the queues ends the pause.
+  const starts = [queue.startSynchronization, queue.startProcessingAnswersQueue];
+  yield* takeLatest([...ends, ...starts, disconnect, resetAppData], guarded(sendLater));
+}
