@@ -10,6 +10,9 @@ phoneJourney('a message is spoken, heard again and sent', async ({phone, control
   await phone.sees(/^00:01/);
   await phone.press('Stop');
   await phone.press('Play');
+  await phone.sees('Pause');
+  phone.ring();
+  await phone.press('Play');
   await phone.press('Send voice message');
   await until(control.calls, calls =>
     calls.some(

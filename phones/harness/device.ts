@@ -59,6 +59,9 @@ export const createDevice = (system: System, serviceAddress: string) => {
     /** The push topics that the app follows. */
     topics: new Set<string>(),
 
+    /** What the app plays right now. */
+    sounding: new Set<{pause(): void}>(),
+
     /** What the app handed to the phone: links to open, texts and files to share. */
     opened: [] as string[],
     shared: [] as string[],

@@ -155,6 +155,13 @@ export const openPhone = (system: System, serviceAddress: string) => {
       phone.openApp();
     },
 
+    /** A call comes in: the phone pauses what sounds. */
+    ring: () => {
+      for (const player of [...device.sounding]) {
+        player.pause();
+      }
+    },
+
     openLink: (url: string) => {
       if (app) {
         app.emit('url', {url});

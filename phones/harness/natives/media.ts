@@ -7,7 +7,8 @@ type RecordingSettings = {extension?: string; sampleRate?: number};
 
 /** Sound and films: they load at once and play without a sound. */
 export const media: NativeLibrary = ({device, engine}) => {
-  const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
+  type Emitter = {emit(event: string, detail: unknown): void};
+  const {SharedObject} = engine.global.expo as {SharedObject: new () => Emitter};
 
   class Player extends SharedObject {
     playing = false;
@@ -16,16 +17,27 @@ export const media: NativeLibrary = ({device, engine}) => {
     isLoaded = true;
 
     play() {
-      this.playing = true;
+      this.setPlaying(true);
     }
     pause() {
-      this.playing = false;
+      this.setPlaying(false);
+    }
+    /** The app hears of it as of everything else that a player does: a little later. */
+    setPlaying(isPlaying: boolean) {
+      if (this.playing !== isPlaying) {
+        this.playing = isPlaying;
+        device.sounding[isPlaying ? 'add' : 'delete'](this);
+        const tell = (detail: unknown) => this.emit('playbackStatusUpdate', detail);
+        setTimeout(() => engine.enter(tell, this.currentStatus), 1);
+      }
     }
     replace() {}
     remove() {}
     get currentStatus() {
       const {playing, currentTime, duration, isLoaded} = this;
-      return {playing, currentTime, duration, isLoaded, didJustFinish: false, error: null};
+      const timeControlStatus = playing ? 'playing' : 'paused';
+      const rest = {didJustFinish: false, error: null};
+      return {playing, timeControlStatus, currentTime, duration, isLoaded, ...rest};
     }
     async seekTo(seconds: number) {
       this.currentTime = seconds;

@@ -10,17 +10,18 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
     // Else its end, and each pause, would silence a film or a call too.
     keepAudioSessionActive: true,
   });
-  const latest = useRef(reports);
-  latest.current = reports;
+  const latest = useRef({...reports, isPaused});
+  latest.current = {...reports, isPaused};
   /** The library tells of an error once, and then no more. */
   const hasFailed = useRef(false);
 
   useEffect(() => {
     let isLoaded = false;
+    let wasPlaying = false;
     hasFailed.current = false;
     latest.current.onLoadStart?.();
     const report = (status: AudioStatus) => {
-      const {onLoad, onProgress, onEnd, onError} = latest.current;
+      const {onLoad, onProgress, onPause, onEnd, onError} = latest.current;
       if (status.error) {
         hasFailed.current = true;
         onError?.(status.error);
@@ -34,7 +35,15 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
         onEnd?.();
       } else if (status.playing) {
         onProgress?.(status.currentTime, status.duration);
+      } else if (wasPlaying && status.timeControlStatus === 'paused') {
+        onPause?.();
       }
+      // After a call the phone would go on by itself, though the user sees it paused.
+      if (status.playing && latest.current.isPaused) {
+        player.pause();
+      }
+      // What waits for more of the recording counts as playing.
+      wasPlaying = status.playing || (wasPlaying && status.timeControlStatus !== 'paused');
     };
     const subscription = player.addListener('playbackStatusUpdate', report);
     // What lies on the phone can be there before anybody listens.

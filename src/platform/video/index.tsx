@@ -16,6 +16,7 @@ export const VideoElement = ({
   onLoad,
   onProgress,
   onSeek,
+  onPause,
   onEnd,
   onError,
 }: VideoElementProps) => {
@@ -42,6 +43,12 @@ export const VideoElement = ({
     onProgress?.(currentTime, lengthOf(player.duration)),
   );
   useEventListener(player, 'playToEnd', () => onEnd?.());
+  useEventListener(player, 'playingChange', () => {
+    // While it waits for more of the film it is still playing.
+    if (!player.playing && player.status === 'readyToPlay') {
+      onPause?.();
+    }
+  });
 
   useImperativeHandle(ref, () => ({
     seek: position => {

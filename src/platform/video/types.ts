@@ -13,6 +13,8 @@ export type MediaProps = {
   onLoad?: (length: number) => void;
   onProgress?: (position: number, length: number) => void;
   onSeek?: (position: number) => void;
+  /** It stands still, also when the phone paused it: for a call, or as the headphones were pulled. */
+  onPause?: () => void;
   onEnd?: () => void;
   /** It couldn't be loaded or played. */
   onError?: (message: string) => void;

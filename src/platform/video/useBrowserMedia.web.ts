@@ -36,6 +36,7 @@ export const useBrowserMedia = <Media extends HTMLMediaElement>({
   onLoad,
   onProgress,
   onSeek,
+  onPause,
   onEnd,
   onError,
 }: MediaProps) => {
@@ -115,6 +116,7 @@ export const useBrowserMedia = <Media extends HTMLMediaElement>({
         onSeek?.(element.current.currentTime);
       }
     },
+    onPause: () => !isMeasuring.current && onPause?.(),
     onEnded: () => !isMeasuring.current && onEnd?.(),
     onError: () => onError?.(element.current?.error?.message || 'The file could not be loaded'),
   };

@@ -119,6 +119,7 @@ const AudioPlayer = ({
       onSliderEditing={onSliderEditing}
       onProgress={onProgress}
       onSeek={onSeek}
+      onPause={pausePlay}
       onLoadStart={onLoadStart}
       onLoad={onLoad}
       onEnd={onEnd}

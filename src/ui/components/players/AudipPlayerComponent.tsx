@@ -9,7 +9,7 @@ import {SeekSlider} from './SeekSlider';
 
 type AudipPlayerComponentProps = Pick<
   MediaProps,
-  'onProgress' | 'onSeek' | 'onLoadStart' | 'onLoad' | 'onEnd' | 'onError'
+  'onProgress' | 'onSeek' | 'onPause' | 'onLoadStart' | 'onLoad' | 'onEnd' | 'onError'
 > & {
   uri: string;
   isPlaying: boolean;

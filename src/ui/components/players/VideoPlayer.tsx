@@ -9,7 +9,10 @@ import Icon from '../display/Icon';
 import Text from '../display/Text';
 import {SeekSlider} from './SeekSlider';
 
-type VideoPlayerProps = Pick<MediaProps, 'url' | 'onLoad' | 'onProgress' | 'onEnd' | 'onError'> & {
+type VideoPlayerProps = Pick<
+  MediaProps,
+  'url' | 'onLoad' | 'onProgress' | 'onPause' | 'onEnd' | 'onError'
+> & {
   theme: Theme;
   player: Ref<MediaHandle>;
   paused: boolean;

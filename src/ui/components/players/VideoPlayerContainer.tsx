@@ -70,6 +70,7 @@ export const VideoPlayerContainer = ({url, isPaused = false}: VideoPlayerContain
       duration={duration}
       onLoad={handleLoad}
       onProgress={handleProgress}
+      onPause={() => setPaused(true)}
       onEnd={() => {
         setProgress(1);
         setPlayerCurrentTime(duration);
