@@ -3,15 +3,15 @@ import {median} from './tools/measures.mjs';
 
 const roof = {id: 101, name: /^Roof survey, Gable Street 4/};
 const tries = 15;
+const first = 'I am on the roof now. (1)';
+const newest = 'This is the newest.';
 
-const openChat = async (openClient, client, person) => {
+const openChat = async (phone, person) => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
-  const phone = await openClient(client);
   await signIn(phone, person, 'Highroof Inspections');
   await phone.press(roof.name);
   await phone.press(/^Chat/);
   await phone.field('Type your message here...').waitFor();
-  return phone;
 };
 
 /** Runs in the page: gives the moment at which a text has been painted. */
@@ -60,8 +60,9 @@ const timePress = () =>
 /** From the press on "Send" until the other one can read it. */
 export const measureMessage = async openClient => {
   const client = await buildClient({appId: 'com.vorlan.react'});
-  const ann = await openChat(openClient, client, 'Ann Berger');
-  const ben = await openChat(openClient, client, 'Ben Okafor');
+  const [ann, ben] = [await openClient(client), await openClient(client)];
+  await openChat(ann, 'Ann Berger');
+  await openChat(ben, 'Ben Okafor');
   const times = {message: [], event: []};
   for (let index = 0; index < tries; index += 1) {
     const message = `Message ${index}.`;
@@ -83,6 +84,67 @@ export const measureMessage = async openClient => {
       name: 'a sent message until another browser shows it / an event of the hub alone',
       ratio: median(times.message) / median(times.event),
       aim: 2,
+    },
+  ];
+};
+
+/** Runs in the page: goes into a room, up some screens and down again, and tells how long that takes. */
+const timeRoom = async ({room, newest, frames, speed}) => {
+  const nextFrame = () => new Promise(requestAnimationFrame);
+  const start = performance.now();
+  document.querySelector(`[role=tab][aria-label^="${room}"]`).click();
+  let message;
+  while (!message) {
+    await nextFrame();
+    message = document.evaluate(`//*[text()="${newest}"]`, document).iterateNext();
+  }
+  let list = message;
+  while (getComputedStyle(list).overflowY !== 'auto') {
+    list = list.parentElement;
+  }
+  for (let frame = 0; frame < frames; frame += 1) {
+    list.scrollTop += frame < frames / 2 ? -speed : speed;
+    await nextFrame();
+  }
+  return performance.now() - start;
+};
+
+/** A room that was read up to its beginning, and in which much or little was said. */
+const openRoom = async (openClient, client, messages) => {
+  const phone = await openClient(client);
+  await phone.page.request.post('/control/world', {data: {messages}});
+  await openChat(phone, 'Ann Berger');
+  await phone.sees(newest);
+  const box = await phone.text(newest).boundingBox();
+  await phone.page.mouse.move(box.x, box.y);
+  while (!(await phone.page.getByText(first).isVisible())) {
+    await phone.page.mouse.wheel(0, -1500);
+    await phone.page.waitForTimeout(50);
+  }
+  return phone;
+};
+
+export const measureRoom = async openClient => {
+  const client = await buildClient({appId: 'com.vorlan.react'});
+  const phones = {
+    many: await openRoom(openClient, client, 5000),
+    few: await openRoom(openClient, client, 50),
+  };
+  const times = {many: [], few: []};
+  for (let index = 0; index < tries; index += 1) {
+    for (const [length, phone] of Object.entries(phones)) {
+      await phone.page.bringToFront();
+      await phone.press(/^Ben Okafor/);
+      await phone.text(newest).waitFor({state: 'detached'});
+      const way = {room: 'Everyone', newest, frames: 20, speed: 300};
+      times[length].push(await phone.page.evaluate(timeRoom, way));
+    }
+  }
+  return [
+    {
+      name: 'opening and scrolling a room of 5,000 messages / of 50',
+      ratio: median(times.many) / median(times.few),
+      aim: 1.5,
     },
   ];
 };

@@ -14,6 +14,8 @@ import {useSlideIn} from './useSlideIn';
 
 type MessageProps = MessageRow & {
   messageData: FormattedMessage;
+  /** As far as they are loaded. */
+  isOldest: boolean;
   /** The signed-in user wrote it. */
   isAuthor: boolean;
   withTranslation: boolean;
@@ -25,6 +27,7 @@ export const Message = ({
   day,
   time,
   messageData,
+  isOldest,
   isAuthor,
   withTranslation,
   withAnimation,
@@ -37,7 +40,11 @@ export const Message = ({
   const side = isAuthor ? 'right' : 'left';
   return (
     <View>
-      {day !== undefined && <MessageSeparator title={day} />}
+      {day !== undefined && (
+        <View style={isOldest && styles.overRow}>
+          <MessageSeparator title={day} />
+        </View>
+      )}
       {isFirstUnreadMessage && <MessageSeparator title="Unread Messages" color={toInk(primary)} />}
       <Animated.View style={[styles.row, isAuthor && styles.ownRow, slide]}>
         <View style={styles.avatarPlace}>
@@ -77,6 +84,8 @@ export const Message = ({
 };
 
 const styles = StyleSheet.create({
+  // The day goes when older messages come. It takes none of the row's height, or what is read would jump.
+  overRow: {position: 'absolute', bottom: '100%', left: 0, right: 0},
   row: {flexDirection: 'row', marginHorizontal: 5, marginBottom: 5},
   ownRow: {flexDirection: 'row-reverse'},
   avatarPlace: {width: 50},

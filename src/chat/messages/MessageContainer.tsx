@@ -21,5 +21,12 @@ export const MessageContainer = memo(({previousMessageData, ...props}: MessageCo
     () => getMessageRow(messageData, previousMessageData),
     [messageData, previousMessageData],
   );
-  return <Message {...props} {...row} isAuthor={messageData.userId === currentUserId} />;
+  return (
+    <Message
+      {...props}
+      {...row}
+      isOldest={!previousMessageData}
+      isAuthor={messageData.userId === currentUserId}
+    />
+  );
 });

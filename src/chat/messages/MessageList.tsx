@@ -247,7 +247,8 @@ export const MessageList = (props: MessageListProps) => (
 
 const styles = StyleSheet.create({
   area: {flex: 1, backgroundColor: palette.surface},
-  older: {height: 50, justifyContent: 'center'},
+  // Below lies the day of the oldest message.
+  older: {height: 50, justifyContent: 'center', marginBottom: 32},
   corner: {position: 'absolute', right: 5, bottom: 5},
   newest: {width: 40, height: 40, margin: 0, opacity: 0.5},
   empty: {alignItems: 'center', justifyContent: 'center', paddingBottom: 50},
