@@ -30,6 +30,26 @@ phoneJourney('a photo outlives the app and the dead spot it was taken in', async
   await phone.sees('Files uploaded successfully');
 });
 
+phoneJourney(
+  'a photo is there although the phone ended the app behind its camera',
+  async ({phone}) => {
+    await openSession(phone);
+    await phone.press('Media');
+    phone.hasPicture('service/files/people/ben.jpg');
+    phone.device.isShortOfMemory = true;
+    await phone.press('Add media');
+    await phone.press('Take Photo');
+    await until(
+      async () => phone.device.pictures,
+      pictures => pictures.length === 0,
+    );
+    await phone.restart();
+    await phone.sees('Files uploaded successfully');
+    assert.equal(phone.device.gallery.length, 1);
+  },
+  ['android'],
+);
+
 phoneJourney('a question is answered', async ({phone, control}) => {
   await openSession(phone);
   await phone.press('Checklists');

@@ -69,6 +69,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
 
     /** What the camera takes next, and what the user picks from the gallery. */
     pictures: [] as Picture[],
+    /** Android then ends the app that it can't see, also behind the camera. */
+    isShortOfMemory: false,
     /** The user's own pictures, as far as the app added them. */
     gallery: [] as string[],
     /** Shows a page of the identity server; gives where it led to in the end. */

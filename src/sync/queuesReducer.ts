@@ -7,11 +7,15 @@ import {
 } from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
 import {deleteSessionFolder} from '@/core/actions/folderActions';
-import {addFilesSuccess, getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
+import {
+  addFilesSuccess,
+  getContentMediaFoldersSuccess,
+  setOpenCamera,
+} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
-import type {FakePage} from '@/core/records/page';
+import type {FakePage, OpenCamera} from '@/core/records/page';
 import {checkTabsEquality} from './checkTabsEquality';
 
 type Creator<Payload> = {type: string; match: (action: Action) => action is PayloadAction<Payload>};
@@ -179,6 +183,10 @@ const relatedPageIds = createReducer({} as Record<string, number | null>, builde
     .addCase(queue.cancelProcessingAnswersQueue, () => ({}));
 });
 
+const openCamera = createReducer(null as OpenCamera | null, builder => {
+  builder.addCase(setOpenCamera, (_, {payload}) => payload);
+});
+
 const reduceLists = combineReducers({
   queues: combineReducers({
     pagesQueue,
@@ -187,6 +195,7 @@ const reduceLists = combineReducers({
     failedToUploadAnswersList,
   }),
   relatedPageIds,
+  openCamera,
 });
 
 export type WaitingWork = ReturnType<typeof reduceLists>;

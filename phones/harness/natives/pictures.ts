@@ -1,3 +1,7 @@
+import {randomUUID} from 'node:crypto';
+import {copyFileSync, mkdirSync} from 'node:fs';
+import {join} from 'node:path';
+import {fileURLToPath} from 'node:url';
 import type {Device} from '../device';
 import type {NativeLibrary} from '../host';
 import {permission} from './permissions';
@@ -57,8 +61,17 @@ export const pictures: NativeLibrary = ({device, engine}) => {
       requestCameraPermissionsAsync: camera.request,
       getMediaLibraryPermissionsAsync: gallery.check,
       requestMediaLibraryPermissionsAsync: gallery.request,
-      launchCameraAsync: async (options: Options) =>
-        picked(device, {...options, preferredAssetRepresentationMode: 'compatible'}),
+      launchCameraAsync: async (options: Options) => {
+        if (device.isShortOfMemory) {
+          // The camera still writes to where it was told to, but there is nobody to hear of it.
+          const [picture] = device.pictures.splice(0, 1);
+          const folder = join(device.folder, 'cache/ImagePicker');
+          mkdirSync(folder, {recursive: true});
+          copyFileSync(fileURLToPath(picture.path), join(folder, `${randomUUID()}.jpeg`));
+          return new Promise(() => undefined);
+        }
+        return picked(device, {...options, preferredAssetRepresentationMode: 'compatible'});
+      },
       launchImageLibraryAsync: async (options: Options) => picked(device, options),
       getPendingResultAsync: async () => null,
     },

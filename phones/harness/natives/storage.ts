@@ -202,6 +202,9 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
     get size() {
       return this.exists ? fs.statSync(this.path).size : null;
     }
+    get lastModified() {
+      return this.exists ? fs.statSync(this.path).mtimeMs : null;
+    }
     get type() {
       return '';
     }

@@ -4,6 +4,7 @@ import type {
   ContentPage,
   FakePage,
   NewMediaFile,
+  OpenCamera,
   ServerPage,
   SessionPage,
 } from '@/core/records/page';
@@ -38,6 +39,8 @@ export const contentMediaFolderPermissionsChanged = createAction(
 export const resetContentPages = createAction('RESET_CONTENT_PAGES');
 
 // New files
+/** Null as soon as the camera has answered. */
+export const setOpenCamera = createAction<OpenCamera | null>('[PAGES]SET_OPEN_CAMERA');
 /** A file that the user has just taken. */
 export const prepareNewMediaFile = createAction<NewMediaFile>('[PAGES]PREPARE_NEW_MEDIA_FILE');
 export const uploadMediaFiles = createAction<NewMediaFile[]>('[PAGES]UPLOAD_MEDIA_FILES');

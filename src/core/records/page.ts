@@ -96,5 +96,14 @@ export type NewMediaFile = {
   isNewFile: boolean;
   currentFolderId: number | null;
   currentFolderName?: string;
+  /** Without them it belongs to the open session. */
+  contentId?: number;
+  documentId?: number;
   name?: string;
 };
+
+/** For what the phone's camera is open. */
+export type OpenCamera = Pick<
+  NewMediaFile,
+  'currentFolderId' | 'currentFolderName' | 'contentId' | 'documentId'
+> & {since: number};

@@ -21,6 +21,9 @@ export const needSyncFormAnswersSelector = (state: RootState) =>
 export const needSyncSelector = (state: RootState) =>
   needSyncPagesSelector(state) || needSyncFormAnswersSelector(state);
 
+/** Set at the start of the app: it ended while the camera was open. */
+export const openCameraSelector = (state: RootState) => state.session.openCamera;
+
 /** Anything captured that the service doesn't have yet. */
 export const hasWaitingWorkSelector = (state: RootState) =>
   needSyncSelector(state) ||

@@ -1,8 +1,8 @@
 import {AssetType, ContentType} from '@/core/records/mediaTypes';
-import type {NewMediaFile} from '@/core/records/page';
+import type {NewMediaFile, OpenCamera} from '@/core/records/page';
 import type {PickedFile} from '@/platform/pictures/types';
 
-export type TargetFolder = {currentFolderId: number | null; currentFolderName: string};
+export type TargetFolder = Omit<OpenCamera, 'since'>;
 
 const toNewMediaFile = (
   {path, mime}: PickedFile,

@@ -1,6 +1,6 @@
 import {useMemo} from 'react';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
-import {prepareNewMediaFile, uploadMediaFiles} from '@/core/actions/pageActions';
+import {prepareNewMediaFile, setOpenCamera, uploadMediaFiles} from '@/core/actions/pageActions';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -10,7 +10,8 @@ import {
   checkDeviceLidarPermissions,
   checkDeviceVideoCameraPermissions,
 } from '@/core/permissions/devicePermissions';
-import {useAppDispatch} from '@/core/store/hooks';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {useAppDispatch, useAppStore} from '@/core/store/hooks';
 import {keepAwake} from '@/platform/keepAwake';
 import {pictures} from '@/platform/pictures';
 import type {PickedFile, PictureError} from '@/platform/pictures/types';
@@ -24,6 +25,7 @@ const PICK = 'media-pick';
 /** The ways in which the user adds pages to a folder of the open session. */
 export const useMedia = (currentFolderId: number | null, currentFolderName: string) => {
   const dispatch = useAppDispatch();
+  const {getState} = useAppStore();
   return useMemo(() => {
     const folder = {currentFolderId, currentFolderName};
     const say = (text: string) => dispatch(addNotification({text, notificationCloseButton: true}));
@@ -39,9 +41,16 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
 
     const capture = (check: () => Promise<boolean>, take: () => Promise<PickedFile | null>) =>
       withPermission(check, async () => {
-        const file = await take();
-        if (file) {
-          dispatch(prepareNewMediaFile(captureMapper(file, folder)));
+        // Stored: a phone that is short of memory ends the app behind the camera.
+        const {contentId, documentId} = contentSelector(getState()) ?? {};
+        dispatch(setOpenCamera({...folder, contentId, documentId, since: Date.now()}));
+        try {
+          const file = await take();
+          if (file) {
+            dispatch(prepareNewMediaFile(captureMapper(file, folder)));
+          }
+        } finally {
+          dispatch(setOpenCamera(null));
         }
       });
 
@@ -87,7 +96,7 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
         }
       },
     };
-  }, [dispatch, currentFolderId, currentFolderName]);
+  }, [dispatch, getState, currentFolderId, currentFolderName]);
 };
 
 export type MediaWays = ReturnType<typeof useMedia>;

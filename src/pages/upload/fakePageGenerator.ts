@@ -27,8 +27,8 @@ export function* fakePageGenerator(file: NewMediaFile) {
     isNewFile: file.isNewFile,
     folderId: file.currentFolderId,
     folderName: file.currentFolderName,
-    contentId: content?.contentId,
-    documentId: content?.documentId,
+    contentId: file.contentId ?? content?.contentId,
+    documentId: file.contentId ? file.documentId : content?.documentId,
   };
   return page;
 }

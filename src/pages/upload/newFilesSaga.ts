@@ -1,7 +1,8 @@
 import {call, delay, put, race, select, takeEvery} from 'typed-redux-saga';
 import {selectPage} from '@/core/actions/formActions';
+import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
-import {prepareNewMediaFile, uploadMediaFiles} from '@/core/actions/pageActions';
+import {prepareNewMediaFile, setOpenCamera, uploadMediaFiles} from '@/core/actions/pageActions';
 import {
   addPageToFailedPagesList,
   addPageToPagesQueue,
@@ -14,9 +15,14 @@ import {keepForUpload} from '@/core/files/temporaryMedia';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {FakePage, NewMediaFile} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
-import {pagesQueueSelector, relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
+import {
+  openCameraSelector,
+  pagesQueueSelector,
+  relatedPageIdsSelector,
+} from '@/core/selectors/queuesSelectors';
 import {saveState} from '@/core/store/saveState';
 import {guarded} from '@/core/store/workflows';
+import {pictures} from '@/platform/pictures';
 import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
 import {isOnline, synchronize} from '@/sync/synchronize';
 import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
@@ -27,6 +33,7 @@ import {
   saveVideoToCameraRoll,
   updateFileMetadata,
 } from '@/sync/upload/capturedMedia';
+import {captureMapper} from '../newMedia/newMediaFiles';
 import {fakePageGenerator} from './fakePageGenerator';
 
 /** A phone that searches for satellites must not hold back the upload for long. */
@@ -140,7 +147,22 @@ function* onUploadMediaFiles(action: ReturnType<typeof uploadMediaFiles>) {
   yield* checkOfflineActionAvailable(action, onUploadMediaFilesHandleQueue);
 }
 
+/** What the camera took for an app that the phone had ended meanwhile. */
+function* takeInLeftCapture() {
+  const camera = yield* select(openCameraSelector);
+  if (!camera) {
+    return;
+  }
+  const {since, ...folder} = camera;
+  const file = yield* call(pictures.findLeftCapture, since);
+  yield* put(setOpenCamera(null));
+  if (file) {
+    yield* put(prepareNewMediaFile(captureMapper(file, folder)));
+  }
+}
+
 export function* newFilesSaga() {
+  yield* takeEvery(tenantLoginSuccess, guarded(takeInLeftCapture));
   yield* takeEvery(prepareNewMediaFile, guarded(onPrepareNewMediaFile));
   yield* takeEvery(uploadMediaFiles, guarded(onUploadMediaFiles));
 }

@@ -1,4 +1,5 @@
 import {getDocumentAsync} from 'expo-document-picker';
+import {Directory, File, Paths} from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
 import {files} from '../files';
 import {drawUpright} from '../uprightPicture';
@@ -58,6 +59,9 @@ const toReadable = async (file: PickedFile): Promise<PickedFile> => {
 
 const DAY = 86_400;
 
+/** Where the picker lets Android's camera write to. It removes the file once it has copied it. */
+const CAMERA_FOLDER = 'ImagePicker';
+
 export const pictures: Pictures = {
   takePicture: ({isFrontCamera} = {}) =>
     openCamera({
@@ -71,6 +75,18 @@ export const pictures: Pictures = {
       videoMaxDuration: DAY,
       videoQuality: ImagePicker.UIImagePickerControllerQualityType.High,
     }),
+
+  findLeftCapture: async since => {
+    const folder = new Directory(Paths.cache, CAMERA_FOLDER);
+    const [capture] = (folder.exists ? folder.list() : [])
+      .filter(entry => entry instanceof File)
+      .filter(({size, lastModified}) => size > 0 && (lastModified ?? 0) >= since)
+      // It may have ended while the picker copied the file.
+      .sort((one, other) => other.size - one.size);
+    return capture
+      ? {path: capture.uri, mime: /\.(mp4|mov)$/i.test(capture.uri) ? 'video/mp4' : 'image/jpeg'}
+      : null;
+  },
 
   pickDocument: async mime => {
     // A copy, or the file could be gone by the time it is sent.

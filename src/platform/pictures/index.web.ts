@@ -32,6 +32,9 @@ export const pictures: Pictures = {
   takePicture: ({isFrontCamera = false} = {}) => capture(isFrontCamera, false),
   takeVideo: () => capture(false, true),
 
+  // The camera's dialog is part of the page, and goes with it.
+  findLeftCapture: async () => null,
+
   pickDocument: async mime => {
     const [file] = await chooseFiles(mime, false);
     return file ? keepPicked(file, file.name) : null;

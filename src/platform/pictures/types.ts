@@ -9,6 +9,11 @@ export type Pictures = {
   takePicture(options?: {isFrontCamera?: boolean}): Promise<PickedFile | null>;
   /** With sound. */
   takeVideo(): Promise<PickedFile | null>;
+  /**
+   * Android may end the app while its camera is open, and hands the picture or film to nobody. Gives
+   * what the camera has taken since that moment.
+   */
+  findLeftCapture(since: number): Promise<PickedFile | null>;
   /** A file of this kind from wherever the phone keeps documents. */
   pickDocument(mime: string): Promise<PickedFile | null>;
   /** One file, of either kind, unless the options say more. */
