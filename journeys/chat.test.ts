@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import {roofSurvey} from './harness/openMedia';
 import type {Phone} from './harness/phone';
@@ -120,6 +121,40 @@ journey('what could not be sent stands in its field again', async ({openPhone, c
   await ann.press('Send');
   await ann.text('Bring both ladders.').first().waitFor();
   await holds('');
+});
+
+journey('what was on its way when the app ended stands in its field again, once', async world => {
+  const ann = await world.openPhone();
+  await openChat(ann, 'Ann Berger');
+  await ann.sees('Can you order the tiles?');
+  // Nobody answers. One text doesn't even get there.
+  await ann.page.route('**/api/chatMessage', async route => {
+    if (!route.request().postData()?.includes('ladder')) {
+      await route.fetch();
+    }
+  });
+  await write(ann, 'Bring the long ladder.');
+  await write(ann, 'It is raining.');
+  await write(ann, 'It is raining.');
+  const said = ann.text('It is raining.');
+  await said.nth(1).waitFor();
+
+  await ann.page.reload();
+  await ann.page.unrouteAll({behavior: 'ignoreErrors'});
+  await ann.press(new RegExp(`^${roofSurvey}`));
+  await ann.press(/^Chat/);
+  const field = ann.field('Type your message here...');
+  await until(
+    () => field.inputValue(),
+    value => value === 'Bring the long ladder.',
+  );
+  await ann.press('Send');
+  await ann.sees('Bring the long ladder.');
+  await until(
+    () => field.inputValue(),
+    value => value === '',
+  );
+  assert.equal(await said.count(), 2);
 });
 
 journey('a voice message is recorded, kept when it fails, sent and heard', async world => {

@@ -2,14 +2,18 @@ import {useEffect, useMemo} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useOffline} from '@/ui/hooks/useOffline';
 import type {FormattedMessage} from '../state/chatMessage';
 import {InputMessage} from './InputMessage';
 import {AudioRecorderContainer} from './recorder/AudioRecorderContainer';
-import {removeRecording} from './recordings';
-import {getPlaceKey, unsentMessagesSelector} from './unsentMessages';
-import {findArrived, useSendMessage} from './useSendMessage';
+import {
+  getPlaceKey,
+  keepUnsentMessage,
+  type UnsentMessage,
+  unsentMessagesSelector,
+} from './unsentMessages';
+import {hasArrived, useSendMessage} from './useSendMessage';
 import {useUnsentText} from './useUnsentText';
 
 export type InputMessageProps = {
@@ -41,17 +45,28 @@ const InputForSession = ({
   );
   const placeKey = getPlaceKey(place);
   const unsent = useAppSelector(unsentMessagesSelector);
-  const waiting = useMemo(() => unsent.filter(one => one.place === placeKey), [unsent, placeKey]);
+  const [waiting, underWay] = useMemo(() => {
+    const here = unsent.filter(one => one.place === placeKey);
+    return [here.filter(one => !one.delivery), here.filter(one => one.delivery)];
+  }, [unsent, placeKey]);
+  const dispatch = useAppDispatch();
   const currentUserId = useAppSelector(currentUserIdSelector);
   const {skipInOffline} = useOffline();
   const {text, setText} = useUnsentText(waiting);
-  const {send, isSending, keep, forget} = useSendMessage(place);
+  const {send, settle, forget} = useSendMessage(place);
+  const isInList = (message: UnsentMessage) => hasArrived(messagesList, message, currentUserId);
 
-  const arrived = waiting.find(message => findArrived(messagesList, message, currentUserId));
+  const inDoubt = underWay.find(({delivery}) => delivery === 'unknown');
+  useEffect(() => {
+    if (inDoubt) {
+      void settle(inDoubt);
+    }
+  }, [inDoubt, settle]);
+
+  const arrived = waiting.find(isInList);
   useEffect(() => {
     if (arrived) {
-      forget(arrived.id);
-      void removeRecording(arrived.recording);
+      forget(arrived);
     }
   }, [arrived, forget]);
 
@@ -60,30 +75,18 @@ const InputForSession = ({
   const sendText = () =>
     skipInOffline(() => {
       if (text !== '') {
+        const sameBefore = underWay.filter(one => one.text === text && !isInList(one)).length;
         setText('');
-        void send({id: Date.now(), place: placeKey, text, sentAfterId});
+        void send({id: Date.now(), place: placeKey, text, sentAfterId, sameBefore});
       }
     });
 
   const spoken = waiting.find(({recording}) => recording);
-  const sendRecording = () => {
-    if (spoken) {
-      forget(spoken.id);
-      void send({...spoken, sentAfterId});
-    }
-  };
-  const giveUpRecording = () => {
-    if (spoken) {
-      forget(spoken.id);
-      void removeRecording(spoken.recording);
-    }
-  };
-
   return (
     <InputMessage
       message={text}
       isDisabled={isDisabled}
-      isLoading={isSending}
+      isLoading={underWay.length > 0}
       style={style}
       onSetMessageText={setText}
       onAddMessage={sendText}
@@ -91,9 +94,11 @@ const InputForSession = ({
         <AudioRecorderContainer
           isDisabled={isDisabled}
           recording={spoken?.recording}
-          onRecorded={recording => keep({id: Date.now(), place: placeKey, recording})}
-          onSend={sendRecording}
-          onGiveUp={giveUpRecording}
+          onRecorded={recording =>
+            dispatch(keepUnsentMessage({id: Date.now(), place: placeKey, recording}))
+          }
+          onSend={() => spoken && void send({...spoken, sentAfterId})}
+          onGiveUp={() => spoken && forget(spoken)}
         />
       }
     />

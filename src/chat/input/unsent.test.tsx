@@ -5,9 +5,11 @@ import {Provider} from 'react-redux';
 import {ApiConnectionError, ApiServerError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
+import {restoreState} from '@/core/store/persistence/restoredReducer';
 import {rootReducer} from '@/core/store/rootReducer';
-import {unsentMessagesSelector} from './unsentMessages';
-import {useSendMessage} from './useSendMessage';
+import {messageMapper} from '../state/chatMessage';
+import {keepUnsentMessage, type UnsentMessage, unsentMessagesSelector} from './unsentMessages';
+import {hasArrived, useSendMessage} from './useSendMessage';
 import {useUnsentText} from './useUnsentText';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
@@ -30,8 +32,16 @@ const start = <Result,>(useHook: () => Result) => {
   const {result} = renderHook(useHook, {
     wrapper: ({children}: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
   });
-  return {result, unsent: () => unsentMessagesSelector(store.getState())};
+  return {result, store, unsent: () => unsentMessagesSelector(store.getState())};
 };
+
+const answerWith = (last: {Id: number; UserId: number}, failure?: Error) =>
+  jest.mocked(apiFetch).mockImplementation((async ({data}: {data: ApiRequest}) => {
+    if (data.method === 'post') {
+      throw failure;
+    }
+    return {status: 200, data: [{Message: 'Yes', CreatedOn: '', ...last}]};
+  }) as typeof apiFetch);
 
 const lost = new ApiConnectionError();
 it.each([
@@ -53,16 +63,34 @@ it.each([
     isKept: true,
   },
 ])('keeps a message without a good answer: $isKept when $name', async one => {
-  jest.mocked(apiFetch).mockImplementation((async ({data}: {data: ApiRequest}) => {
-    if (data.method === 'post') {
-      throw one.failure;
-    }
-    return {status: 200, data: [{Message: 'Yes', CreatedOn: '', ...one.last}]};
-  }) as typeof apiFetch);
+  answerWith(one.last, one.failure);
   const {result, unsent} = start(useUnsent);
   const message = {id: 1, place: '7', text: 'Yes', sentAfterId: one.after};
   await act(() => result.current.send(message));
   expect(unsent()).toEqual(one.isKept ? [message] : []);
+});
+
+it.each([
+  {last: 41, isBack: false},
+  {last: 40, isBack: true},
+])('gives back what was on its way when the app ended, if it is not there: %p', async one => {
+  answerWith({Id: one.last, UserId: me});
+  const {result, store, unsent} = start(useUnsent);
+  const message: UnsentMessage = {id: 1, place: '7', text: 'Yes', sentAfterId: 40};
+  store.dispatch(keepUnsentMessage({...message, delivery: 'underWay'}));
+  await act(async () => store.dispatch(restoreState({})));
+  expect(unsent()).toEqual([{...message, delivery: 'unknown'}]);
+  await act(() => result.current.settle(unsent()[0]));
+  expect(unsent()).toEqual(one.isBack ? [message] : []);
+});
+
+it('finds one message for each of two that say the same', () => {
+  const first = {id: 1, place: '7', text: 'Yes', sentAfterId: 40};
+  const second = {...first, id: 2, sameBefore: 1};
+  const said = [42, 41].map(Id => messageMapper({Id, Message: 'Yes', UserId: me} as never));
+  const whoArrived = (messages: typeof said) =>
+    [first, second].filter(one => hasArrived(messages, one, me)).map(({id}) => id);
+  expect([whoArrived(said.slice(1)), whoArrived(said)]).toEqual([[1], [1, 2]]);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import {useCallback, useState} from 'react';
+import {useCallback} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {ApiError} from '@/core/api/apiErrors';
 import type {ApiRequest} from '@/core/api/apiTypes';
@@ -24,7 +24,12 @@ import {
   ServerMessageAssetTypes,
 } from '../state/chatMessage';
 import {removeRecording} from './recordings';
-import {forgetUnsentMessage, keepUnsentMessage, type UnsentMessage} from './unsentMessages';
+import {
+  forgetUnsentMessage,
+  giveBackUnsentMessage,
+  keepUnsentMessage,
+  type UnsentMessage,
+} from './unsentMessages';
 
 const FAILURE_MESSAGE = "Can't send message. Please, try later.";
 
@@ -38,31 +43,57 @@ const getFailureText = (failure: unknown) =>
   (failure instanceof UploadFailure && failure.errorMessage) ||
   getServiceMessage(failure, FAILURE_MESSAGE);
 
-/** The message that came out of this try, if it did arrive. */
-export const findArrived = (
+/** Whether a message came out of this try. */
+export const hasArrived = (
   messages: FormattedMessage[],
-  {text, recording, sentAfterId}: UnsentMessage,
+  {text, recording, sentAfterId = Number.POSITIVE_INFINITY, sameBefore = 0}: UnsentMessage,
   currentUserId?: number,
 ) =>
-  sentAfterId === undefined
-    ? undefined
-    : messages.find(
-        ({messageId, userId, messageText, url}) =>
-          messageId > sentAfterId &&
-          userId === currentUserId &&
-          (recording ? url.endsWith(getFileName(recording.path)) : messageText === text),
-      );
+  messages.filter(
+    ({messageId, userId, messageText, url}) =>
+      messageId > sentAfterId &&
+      userId === currentUserId &&
+      (recording ? url.endsWith(getFileName(recording.path)) : messageText === text),
+  ).length > sameBefore;
 
 const getFileName = (path: string) => path.slice(path.lastIndexOf('/'));
 
 /**
- * Sends to one place of a chat. What fails is kept there, unless it arrived and only the answer was lost.
- * The work goes on when its screen is left.
+ * Sends to one place of a chat. What fails is given back there, unless it arrived and only the answer
+ * was lost. The work goes on when its screen is left.
  */
 export const useSendMessage = (place: MessagePlace) => {
   const {dispatch, getState} = useAppStore();
   const apiFetch = useApiFetch();
-  const [sendingCount, setSendingCount] = useState(0);
+
+  const forget = useCallback(
+    ({id, recording}: UnsentMessage) => {
+      dispatch(forgetUnsentMessage(id));
+      void removeRecording(recording);
+    },
+    [dispatch],
+  );
+
+  /** Whether the newest page holds it. Without a page it counts as not arrived. */
+  const isThere = useCallback(
+    async (message: UnsentMessage) => {
+      const {receiverId, ...topic} = place;
+      const newestPage = getChatMessagesByContentIdRequest({
+        ...topic,
+        chatRoomId: receiverId ?? undefined,
+        messagesSkip: 0,
+        messagesTake,
+      });
+      try {
+        const {data} = await apiFetch({...newestPage, timeLimit: LONGEST_SENDING});
+        const messages = (data as ServerChatMessage[]).map(messageMapper);
+        return hasArrived(messages, message, currentUserIdSelector(getState()));
+      } catch {
+        return false;
+      }
+    },
+    [apiFetch, getState, place],
+  );
 
   const send = useCallback(
     async (message: UnsentMessage) => {
@@ -84,49 +115,35 @@ export const useSendMessage = (place: MessagePlace) => {
         return sendChatFileMessageRequest({...place, type, url, duration});
       };
 
-      const hasArrived = async () => {
-        const {receiverId, ...topic} = place;
-        const newestPage = getChatMessagesByContentIdRequest({
-          ...topic,
-          chatRoomId: receiverId ?? undefined,
-          messagesSkip: 0,
-          messagesTake,
-        });
-        const {data} = await apiFetch({...newestPage, timeLimit: LONGEST_SENDING});
-        const messages = (data as ServerChatMessage[]).map(messageMapper);
-        return Boolean(findArrived(messages, message, currentUserIdSelector(getState())));
-      };
-
-      const giveBack = (failure: unknown) => {
-        dispatch(addNotification({text: getFailureText(failure)}));
-        dispatch(keepUnsentMessage(message));
-      };
-
-      setSendingCount(count => count + 1);
+      dispatch(keepUnsentMessage({...message, delivery: 'underWay'}));
       let isPosted = false;
       try {
         const request = await createRequest();
         isPosted = true;
         await apiFetch(request);
-        await removeRecording(recording);
+        forget(message);
       } catch (failure) {
-        const isThere =
-          isPosted && isUnanswered(failure) && (await hasArrived().catch(() => false));
-        if (isThere) {
-          await removeRecording(recording);
+        if (isPosted && isUnanswered(failure) && (await isThere(message))) {
+          forget(message);
         } else {
-          giveBack(failure);
+          dispatch(giveBackUnsentMessage(message.id));
+          dispatch(addNotification({text: getFailureText(failure)}));
         }
       }
-      setSendingCount(count => count - 1);
     },
-    [apiFetch, dispatch, getState, place],
+    [apiFetch, dispatch, forget, isThere, place],
   );
 
-  const keep = useCallback(
-    (message: UnsentMessage) => dispatch(keepUnsentMessage(message)),
-    [dispatch],
+  /** For a message that was on its way when the app ended. */
+  const settle = useCallback(
+    async (message: UnsentMessage) => {
+      if (await isThere(message)) {
+        forget(message);
+      } else {
+        dispatch(giveBackUnsentMessage(message.id));
+      }
+    },
+    [dispatch, forget, isThere],
   );
-  const forget = useCallback((id: number) => dispatch(forgetUnsentMessage(id)), [dispatch]);
-  return {send, isSending: sendingCount > 0, keep, forget};
+  return {send, settle, forget};
 };
