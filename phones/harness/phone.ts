@@ -15,6 +15,7 @@ const pressable =
   /^(button|combobox|link|tab|menuitem|checkbox|radio|switch|togglebutton|imagebutton)$/;
 
 const LONG_PRESS = 600;
+const FINGER_PAUSE = 30;
 
 /** One person's phone: what happens to it, and what its user does and sees. */
 export const openPhone = (system: System, serviceAddress: string) => {
@@ -80,6 +81,8 @@ export const openPhone = (system: System, serviceAddress: string) => {
       if (view) {
         app?.views.touch(view, 'topTouchStart');
         app?.views.touch(view, 'topTouchEnd');
+        // No finger is back before the screen has answered.
+        await pause(FINGER_PAUSE);
       }
     },
     holdDown: async (name: Name) => {

@@ -42,10 +42,12 @@ export const permissions: NativeLibrary = ({device}) => {
     ExpoLocation: {
       getForegroundPermissionsAsync: location.check,
       requestForegroundPermissionsAsync: location.request,
-      getCurrentPositionAsync: async () => ({
-        coords: {latitude: 53.55, longitude: 9.99, accuracy: 12},
-        timestamp: Date.now(),
-      }),
+      getCurrentPositionAsync: async () => {
+        if (device.permissions.location !== 'granted') {
+          throw new Error('Not authorized to use location services');
+        }
+        return {coords: {latitude: 53.55, longitude: 9.99, accuracy: 12}, timestamp: Date.now()};
+      },
     },
     PermissionsAndroid: {
       checkPermission: async (name: string) => device.permissions[name] === 'granted',
