@@ -1,6 +1,7 @@
-import {type ReactNode, useCallback, useEffect, useRef} from 'react';
+import {type ReactNode, useMemo, useRef} from 'react';
 import {View, type ViewInstance} from 'react-native';
 import {GestureDetector, usePanGesture} from 'react-native-gesture-handler';
+import {useLatest} from '@/ui/hooks/useLatest';
 import type {AnnotationLine, AnnotationPoint} from './annotationActions';
 import {plainGesture} from './plainGesture';
 import {addPoint, type PanelArea, toLines, toPagePoint} from './stroke';
@@ -14,51 +15,40 @@ type DrawingPanelProps = {
   children: ReactNode;
 };
 
+type Finger = {absoluteX: number; absoluteY: number};
+
 /** Turns what a finger does over the page into strokes, as long as drawing is on. */
-export const DrawingPanel = ({
-  drawing,
-  documentWidth,
-  onMove,
-  onAddLine,
-  children,
-}: DrawingPanelProps) => {
+export const DrawingPanel = ({drawing, children, ...props}: DrawingPanelProps) => {
   const panel = useRef<ViewInstance>(null);
   const area = useRef<PanelArea>({x: 0, y: 0, width: 0, height: 0});
   const points = useRef<AnnotationPoint[]>([]);
+  const latest = useLatest(props);
 
-  const measure = useCallback(() => {
-    panel.current?.measureInWindow((x, y, width, height) => {
-      area.current = {x, y, width, height};
-    });
-  }, []);
-  // The page may have been moved or enlarged since.
-  useEffect(() => {
-    if (drawing) {
-      measure();
-    }
-  }, [drawing, measure]);
-
-  const follow = ({absoluteX, absoluteY}: {absoluteX: number; absoluteY: number}) => {
-    const point = toPagePoint({x: absoluteX, y: absoluteY}, area.current, documentWidth);
-    const longer = addPoint(points.current, point);
-    if (longer !== points.current) {
-      points.current = longer;
-      onMove(longer);
-    }
-  };
-
-  const pan = usePanGesture(
-    plainGesture({
+  // Strokes of others are drawn while a finger is down: the gesture under it must stay as it is.
+  const gesture = useMemo(() => {
+    const follow = ({absoluteX, absoluteY}: Finger) => {
+      const {documentWidth, onMove} = latest.current;
+      const point = toPagePoint({x: absoluteX, y: absoluteY}, area.current, documentWidth);
+      const longer = addPoint(points.current, point);
+      if (longer !== points.current) {
+        points.current = longer;
+        onMove(longer);
+      }
+    };
+    return plainGesture({
       enabled: drawing,
       // A stroke begins where the finger comes down, not some way further.
       minDistance: 0,
       maxPointers: 1,
-      onBegin: event => {
+      onBegin: (finger: Finger) => {
+        // The page may have been moved, enlarged or turned since the last stroke.
+        area.current = panel.current?.getBoundingClientRect() ?? area.current;
         points.current = [];
-        follow(event);
+        follow(finger);
       },
       onUpdate: follow,
       onFinalize: () => {
+        const {onMove, onAddLine} = latest.current;
         const lines = toLines(points.current);
         points.current = [];
         onMove([]);
@@ -66,12 +56,12 @@ export const DrawingPanel = ({
           onAddLine(lines);
         }
       },
-    }),
-  );
+    });
+  }, [drawing, latest]);
 
   return (
-    <GestureDetector gesture={pan}>
-      <View ref={panel} onLayout={measure} collapsable={false}>
+    <GestureDetector gesture={usePanGesture(gesture)}>
+      <View ref={panel} collapsable={false}>
         {children}
       </View>
     </GestureDetector>

@@ -8,9 +8,16 @@ import {closePage, setOpenedPage} from '../viewer/viewerActions';
 import * as actions from './annotationActions';
 import {drawingAnnotationSaga} from './drawingAnnotationSaga';
 
-const annotation = {PageId: 7, Type: 0, Color: 'rgba(251,0,14,1)', Width: 15};
+const annotation = {
+  PageId: 7,
+  Type: 0,
+  Color: 'rgba(251,0,14,0.5)',
+  Width: 15,
+  Timestamp: -1,
+  Coordinates: [{Start: {X: 1, Y: 1}, End: {X: 2.5, Y: 1}}],
+};
 const request = {annotation, tempId: 1_800_000_000_000};
-const saved = {...annotation, Id: 55};
+const saved = {...annotation, Id: 55, Timestamp: 1_800_000_000_050};
 
 const start = () => {
   const notices: unknown[] = [];
@@ -45,12 +52,20 @@ const answer = actions.createDrawingAnnotationSuccess({
   response: {status: 200, data: saved},
 });
 
-it('shows a stroke at once, and one stroke when the hub tells of it before the answer', () => {
+it('shows a stroke at once, and the record of the service instead when it has come', () => {
   const {put, ids} = start();
   expect(ids()).toEqual([request.tempId]);
-  put(actions.updateDrawindAnnotation({annotation: saved}));
   put(answer);
   expect(ids()).toEqual([55]);
+});
+
+it('shows one stroke, below later ones, when the hub tells of it before the answer', () => {
+  const {put, ids} = start();
+  put(actions.updateDrawindAnnotation({annotation: saved}));
+  expect(ids()).toEqual([55]);
+  put(actions.updateDrawindAnnotation({annotation: {...saved, Id: 56, Color: 'rgba(0,0,0,1)'}}));
+  put(answer);
+  expect(ids()).toEqual([55, 56]);
 });
 
 it('takes back a stroke that was refused, and says so', () => {

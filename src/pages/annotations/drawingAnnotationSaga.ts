@@ -3,6 +3,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {guarded} from '@/core/store/workflows';
 import {selectedPageSelector} from '../viewer/openedPageSelectors';
 import * as actions from './annotationActions';
+import {drawingAnnotationsSelector} from './drawingSelectors';
 
 /** A stroke stays on the page from the moment the finger lifts. */
 function* addTempDrawingAnnotation({
@@ -15,9 +16,12 @@ function* updateTempDrawingAnnotation({
   payload: {request, response},
 }: ReturnType<typeof actions.createDrawingAnnotationSuccess>) {
   const page = yield* select(selectedPageSelector);
-  // Another page may be open by now. The hub may have told of the stroke already.
-  if (page?.pageId === request.annotation.PageId) {
-    yield* put(actions.updateDrawindAnnotation({annotation: response.data}));
+  const annotations = yield* select(drawingAnnotationsSelector);
+  // Another page may be open by now. What the hub has told of already keeps its place: strokes lie
+  // over each other on every phone alike.
+  const isKnown = annotations.some(({Id}) => Id === response.data.Id);
+  if (page?.pageId === request.annotation.PageId && !isKnown) {
+    yield* put(actions.addDrawindAnnotation({annotation: response.data}));
   }
   yield* put(actions.deleteDrawindAnnotation({annotationId: request.tempId}));
 }

@@ -3,6 +3,7 @@ import {initApp} from '@/core/actions/appActions';
 import {combineActions} from '@/core/actions/combineActions';
 import {openPage, resetContentPages} from '@/core/actions/pageActions';
 import * as annotations from '../annotations/annotationActions';
+import {isReplacedBy} from '../annotations/isReplacedBy';
 import type {OpenedPage} from './openedPage';
 import {closePage, setOpenedPage} from './viewerActions';
 
@@ -41,7 +42,10 @@ export const selectedPageReducer = createReducer(initialState, builder => {
       state.drawingAnnotations.push(payload.annotation);
     })
     .addCase(annotations.updateDrawindAnnotation, (state, {payload: {annotation}}) => {
-      state.drawingAnnotations = [...without(state.drawingAnnotations, annotation.Id), annotation];
+      state.drawingAnnotations = [
+        ...state.drawingAnnotations.filter(old => !isReplacedBy(old, annotation)),
+        annotation,
+      ];
     })
     .addCase(annotations.deleteDrawindAnnotation, (state, {payload}) => {
       state.drawingAnnotations = without(state.drawingAnnotations, payload.annotationId);

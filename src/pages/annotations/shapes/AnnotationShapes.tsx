@@ -1,11 +1,19 @@
 import {memo} from 'react';
-import {G} from 'react-native-svg';
 import type {DrawingAnnotation} from '../annotationActions';
 import {DrawingAnnotationType} from '../drawingAnnotationType';
 import {Answer, Arrow, Ellipce, Hotspot, Line, Polygon, Polyline, Rect, Text} from './shapes';
 
-/** A record that lacks what its kind needs draws nothing, and keeps none of the others from drawing. */
-const draw = (annotation: DrawingAnnotation, all: DrawingAnnotation[]) => {
+type ShapeProps = {
+  annotation: DrawingAnnotation;
+  /** Of a hotspot: the group at whose place it is drawn. */
+  group?: DrawingAnnotation;
+};
+
+/**
+ * A record that lacks what its kind needs draws nothing, and keeps none of the others from drawing.
+ * Each is drawn once: a page may hold hundreds when somebody adds another.
+ */
+const Shape = memo(({annotation, group}: ShapeProps) => {
   const {Coordinates: lines, Anchor, Width, Color} = annotation;
   const pen = {width: Width, color: Color};
   const line = lines?.[0];
@@ -36,21 +44,23 @@ const draw = (annotation: DrawingAnnotation, all: DrawingAnnotation[]) => {
     }
     case DrawingAnnotationType.FormAnswer:
       return Anchor && <Answer point={Anchor} color={Color} />;
-    case DrawingAnnotationType.Hotspot: {
-      const group = all.find(
-        ({Id, Type}) =>
-          Id === annotation.ParentAnnotationId && Type === DrawingAnnotationType.Group,
-      );
+    case DrawingAnnotationType.Hotspot:
       return <Hotspot parentAnnotation={group} />;
-    }
   }
-};
+});
+
+const findGroup = (
+  {Type: type, ParentAnnotationId}: DrawingAnnotation,
+  annotations: DrawingAnnotation[],
+) =>
+  type === DrawingAnnotationType.Hotspot
+    ? annotations.find(
+        ({Id, Type}) => Id === ParentAnnotationId && Type === DrawingAnnotationType.Group,
+      )
+    : undefined;
 
 /** All marks of a page, the later ones on top. */
-export const AnnotationShapes = memo(({annotations}: {annotations: DrawingAnnotation[]}) => (
-  <>
-    {annotations.map(annotation => (
-      <G key={annotation.Id}>{draw(annotation, annotations)}</G>
-    ))}
-  </>
-));
+export const AnnotationShapes = ({annotations}: {annotations: DrawingAnnotation[]}) =>
+  annotations.map(annotation => (
+    <Shape key={annotation.Id} annotation={annotation} group={findGroup(annotation, annotations)} />
+  ));
