@@ -1,8 +1,15 @@
+import {configureStore} from '@reduxjs/toolkit';
+import createSagaMiddleware from 'redux-saga';
 import {jitsiParticipantLeft} from '@/core/actions/conferenceActions';
 import * as actions from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
+import {rootReducer} from '@/core/store/rootReducer';
+import {contentUsersSaga} from './contentUsersSaga';
 import {currentContentUsersReducer as reduce} from './currentContentUsersReducer';
+
+jest.mock('@/core/services', () => ({signalR: {removeUserFromContent: jest.fn()}}));
+jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 
 const ann: ContentUser = {Id: 1, Name: 'Ann', Role: 1, IsOwner: true};
 const ben: ContentUser = {Id: 2, Name: 'Ben', Role: 0, IsOwner: false};
@@ -34,4 +41,27 @@ it('the phone is known while its user is in the call', () => {
   });
   const browser = {userId: 2, deviceType: DEVICE_TYPE.WEB, value: false};
   expect(reduce(inCall, actions.setMobileUser(browser))).toBe(inCall);
+});
+
+it.each([
+  {openId: 7, expected: [ann, {...ben, Role: 4, IsDeleted: true}]},
+  {openId: 8, expected: [ann, ben]},
+])('takes answers about session 7 while session $openId is open: %#', ({openId, expected}) => {
+  const fresh = rootReducer(undefined, {type: 'START'});
+  const saga = createSagaMiddleware();
+  const store = configureStore({
+    reducer: rootReducer,
+    preloadedState: {
+      ...fresh,
+      currentContentUsers: [ann, ben],
+      session: {...fresh.session, content: {contentId: openId}},
+    },
+    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  });
+  saga.run(contentUsersSaga);
+  const request = {contentId: 7, userId: ben.Id};
+  const response = {status: 200, data: undefined};
+  store.dispatch(actions.changeContentUserRoleSuccess({request: {...request, role: 4}, response}));
+  store.dispatch(actions.removeContentUserSuccess({request, response}));
+  expect(store.getState().currentContentUsers).toEqual(expected);
 });

@@ -1,23 +1,50 @@
 import {call, put, select, takeEvery} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
-import {closeSessionSuccess, updateContentDetailsSuccess} from '@/core/actions/sessionActions';
+import {
+  closeSessionSuccess,
+  getContentSuccess,
+  updateContentDetailsSuccess,
+} from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
+import type {ContentUser} from '@/core/records/contentUser';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded} from '@/core/store/workflows';
 
-/** The answer may come when another session is open. */
-function* onSessionRead({payload}: ReturnType<typeof updateContentDetailsSuccess>) {
+/** Another session may be open by the time that an answer comes. */
+function* isOpen(contentId: number) {
   const content = yield* select(contentSelector);
-  if (content?.contentId === payload.request.contentId) {
-    yield* put(users.setContentUsers(payload.response.data.Users ?? []));
+  return content?.contentId === contentId;
+}
+
+function* takeUsers(contentId: number, people: ContentUser[] = []) {
+  if (yield* isOpen(contentId)) {
+    yield* put(users.setContentUsers(people));
   }
 }
 
-function* tellOthersOfRemoval({payload}: ReturnType<typeof users.removeContentUserSuccess>) {
+function* onSessionOpened({payload}: ReturnType<typeof getContentSuccess>) {
+  yield* takeUsers(payload.request.sessionId, payload.response.data.Users);
+}
+
+function* onSessionRead({payload}: ReturnType<typeof updateContentDetailsSuccess>) {
+  yield* takeUsers(payload.request.contentId, payload.response.data.Users);
+}
+
+function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSuccess>) {
   const {contentId, userId} = payload.request;
+  if (yield* isOpen(contentId)) {
+    yield* put(users.changeContentUser({userId, fields: {IsDeleted: true}}));
+  }
   yield* call(signalR.removeUserFromContent, contentId, userId);
+}
+
+function* onRoleChanged({payload}: ReturnType<typeof users.changeContentUserRoleSuccess>) {
+  const {contentId, userId, role} = payload.request;
+  if (yield* isOpen(contentId)) {
+    yield* put(users.changeContentUser({userId, fields: {Role: role}}));
+  }
 }
 
 function* tellFailure({
@@ -46,8 +73,10 @@ function* forgetPhones() {
 }
 
 export function* contentUsersSaga() {
+  yield* takeEvery(getContentSuccess, guarded(onSessionOpened));
   yield* takeEvery(updateContentDetailsSuccess, guarded(onSessionRead));
-  yield* takeEvery(users.removeContentUserSuccess, guarded(tellOthersOfRemoval));
+  yield* takeEvery(users.removeContentUserSuccess, guarded(onUserRemoved));
+  yield* takeEvery(users.changeContentUserRoleSuccess, guarded(onRoleChanged));
   yield* takeEvery(
     [users.removeContentUserFailed, users.changeContentUserRoleFailed],
     guarded(tellFailure),

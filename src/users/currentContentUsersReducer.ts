@@ -1,7 +1,7 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
 import {jitsiParticipantLeft} from '@/core/actions/conferenceActions';
-import {getContentSuccess, resetCurrentContent} from '@/core/actions/sessionActions';
+import {resetCurrentContent} from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
@@ -20,26 +20,25 @@ const update = (state: ContentUser[], userId: number, fields: Partial<ContentUse
 };
 
 /** What the call has told of a phone stays for those who stay. */
-const replace = (state: ContentUser[], answer: ContentUser[] = []): ContentUser[] =>
+const replace = (state: ContentUser[], answer: ContentUser[]): ContentUser[] =>
   answer.map(user => ({...state.find(({Id}) => Id === user.Id), ...user}));
 
-/** Everybody who takes or took part in the open session. Who has gone is marked, never dropped. */
+/**
+ * Everybody who takes or took part in the open session. Who has gone is marked, never dropped. Answers
+ * of the service come through `contentUsersSaga`, which knows whether their session is still open.
+ */
 export const currentContentUsersReducer = createReducer(initialState, builder => {
   builder
-    .addCase(getContentSuccess, (state, {payload}) => replace(state, payload.response.data.Users))
     .addCase(users.setContentUsers, (state, {payload}) => replace(state, payload))
     // Who comes back takes the place of the record that was left.
     .addCase(users.addContentUser, (state, {payload}) =>
       payload ? [...state.filter(({Id}) => Id !== payload.Id), payload] : state,
     )
-    .addCase(users.removeContentUserSuccess, (state, {payload}) =>
-      update(state, payload.request.userId, {IsDeleted: true}),
+    .addCase(users.changeContentUser, (state, {payload}) =>
+      update(state, payload.userId, payload.fields),
     )
     .addCase(users.removeContentUserSignalr, (state, {payload}) =>
       update(state, payload.userId, {IsDeleted: true}),
-    )
-    .addCase(users.changeContentUserRoleSuccess, (state, {payload: {request}}) =>
-      update(state, request.userId, {Role: request.role}),
     )
     .addCase(users.changeContentUserSessionRoleSignalr, (state, {payload}) =>
       update(state, payload.userId, {Role: payload.role}),

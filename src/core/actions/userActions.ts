@@ -21,6 +21,10 @@ export const {
 // The open session's users, as others change them
 /** The session's record was read again: who takes part now. */
 export const setContentUsers = createAction<ContentUser[]>('SET_CONTENT_USERS');
+/** Something about one of them has changed. */
+export const changeContentUser = createAction<{userId: number; fields: Partial<ContentUser>}>(
+  'CHANGE_CONTENT_USER',
+);
 export const addContentUser = createAction<ContentUser | undefined>('ADD_CONTENT_USER');
 export const removeContentUserSignalr = createAction<{userId: number}>(
   '[USERS][SIGNALR]REMOVE_CONTENT_USER_SIGNALR',
