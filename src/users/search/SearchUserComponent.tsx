@@ -1,6 +1,7 @@
 import {FlatList, StyleSheet, View} from 'react-native';
 import {SearchBox} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {ListFooter} from '@/ui/components/layout/ListFooter';
 import {palette} from '@/ui/theme/palette';
 import {type FoundUser, getUserKey, type UserKey} from './foundUser';
 import {SearchUserModalItem} from './SearchUserModalItem';
@@ -10,6 +11,7 @@ type SearchUserComponentProps = {
   onChangeText: (text: string) => void;
   /** Absent until something was searched for. */
   users?: FoundUser[];
+  isSearching: boolean;
   selectedKeys: ReadonlySet<UserKey>;
   isMultiselect: boolean;
   actionName?: string;
@@ -20,6 +22,7 @@ export const SearchUserComponent = ({
   text,
   onChangeText,
   users,
+  isSearching,
   selectedKeys,
   isMultiselect,
   actionName,
@@ -36,7 +39,10 @@ export const SearchUserComponent = ({
       data={users}
       extraData={selectedKeys}
       keyExtractor={user => String(getUserKey(user))}
-      ListEmptyComponent={users && <EmptyListText text="No users have been found" />}
+      ListEmptyComponent={
+        users && !isSearching ? <EmptyListText text="No users have been found" /> : undefined
+      }
+      ListFooterComponent={<ListFooter isLoading={isSearching} />}
       renderItem={({item}) => (
         <SearchUserModalItem
           user={item}

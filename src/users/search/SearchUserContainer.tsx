@@ -46,6 +46,7 @@ export const SearchUserContainer = ({
   const [text, setText] = useState('');
   /** Null until there is an answer since the field was last empty. */
   const [found, setFound] = useState<FoundUser[] | null>(null);
+  const [searchedText, setSearchedText] = useState('');
   const [selected, setSelected] = useState(nobody);
   useImperativeHandle(ref, () => ({cleanSelectedUsers: () => setSelected(nobody)}), []);
 
@@ -61,14 +62,16 @@ export const SearchUserContainer = ({
     }
     let isLatest = true;
     const userRoles = roles ? roles.split(',').map(Number) : undefined;
-    apiFetch(usersRequests.searchUsersRequest({name: text.trim(), userRoles, contentId})).then(
-      ({data}) => {
-        if (isLatest) {
-          setFound(getCandidates(data, text));
-        }
-      },
-      failure => dispatch(addNotification({text: getServiceMessage(failure)})),
-    );
+    apiFetch(usersRequests.searchUsersRequest({name: text.trim(), userRoles, contentId}))
+      .then(
+        ({data}) => {
+          if (isLatest) {
+            setFound(getCandidates(data, text));
+          }
+        },
+        failure => dispatch(addNotification({text: getServiceMessage(failure)})),
+      )
+      .finally(() => isLatest && setSearchedText(text));
     return () => {
       isLatest = false;
     };
@@ -91,6 +94,7 @@ export const SearchUserContainer = ({
         }
       }}
       users={shown}
+      isSearching={text !== searchedText && text !== ''}
       selectedKeys={new Set(selected.map(getUserKey))}
       isMultiselect={isMultiselect}
       actionName={actionName}

@@ -1,10 +1,10 @@
-import {Modal, ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {OutlineButton, RaisedButton} from '@/ui/components/buttons/plainButtons';
 import CheckBox from '@/ui/components/display/CheckBox';
 import Text from '@/ui/components/display/Text';
 import type {useCheckBoxModalFilter} from '@/ui/components/filter';
 import Header from '@/ui/components/headers';
-import {BaseListItem} from '@/ui/components/sheets';
+import {BaseListItem, PageModal} from '@/ui/components/sheets';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 
@@ -25,12 +25,10 @@ export const FilterQuestionsModal = ({
 }: FilterQuestionsModalProps) => {
   const {bottom} = useInsets();
   return (
-    <Modal
-      visible={isModalVisible}
+    <PageModal
       aria-label="Filtering"
-      animationType="slide"
-      supportedOrientations={['portrait', 'landscape-right', 'landscape-left']}
-      onRequestClose={closeFilterModalWithoutApply}
+      isVisible={isModalVisible}
+      onClose={closeFilterModalWithoutApply}
     >
       <View style={[styles.page, {paddingBottom: bottom}]}>
         <Header title="Filtering" goBack={closeFilterModalWithoutApply} disableOfflineIndicator />
@@ -63,12 +61,12 @@ export const FilterQuestionsModal = ({
           <RaisedButton title="APPLY" onPress={applyFilters} />
         </View>
       </View>
-    </Modal>
+    </PageModal>
   );
 };
 
 const styles = StyleSheet.create({
-  page: {flex: 1, backgroundColor: palette.surface},
+  page: {flex: 1},
   section: {padding: 16},
   group: {flex: 1, fontSize: 16, color: palette.strongText},
   buttons: {gap: 12, padding: 16},

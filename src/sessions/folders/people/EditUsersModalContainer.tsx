@@ -24,6 +24,8 @@ const EditUsersContainer = ({folderId, close}: EditUsersProps) => {
   const currentUserId = useAppSelector(currentUserIdSelector);
   const userRoles = getFolderRoles(useAppSelector(tenantSettingsSelector));
   const [users, setUsers] = useState<SessionsFolderUser[]>();
+  const [attempt, setAttempt] = useState(1);
+  const [failedAttempt, setFailedAttempt] = useState(0);
   const [isSheetVisible, selectUser, closeSheet, selectedUser] = useToggle<SessionsFolderUser>();
   const latestClose = useLatest(close);
 
@@ -42,13 +44,13 @@ const EditUsersContainer = ({folderId, close}: EditUsersProps) => {
       },
       failure => {
         dispatch(addNotification({text: getServiceMessage(failure)}));
-        setUsers(held => held ?? []);
+        setFailedAttempt(attempt);
       },
     );
     return () => {
       isShown = false;
     };
-  }, [apiFetch, dispatch, folderId, currentUserId, latestClose]);
+  }, [apiFetch, dispatch, folderId, currentUserId, latestClose, attempt]);
 
   const editUserRole = async (user: SessionsFolderUser, role: SessionsFolderUserRole) => {
     const changed = {...user, Role: role};
@@ -76,7 +78,11 @@ const EditUsersContainer = ({folderId, close}: EditUsersProps) => {
 
   return (
     <>
-      <FolderUsersList users={users} selectUser={selectUser} />
+      <FolderUsersList
+        users={users}
+        selectUser={selectUser}
+        onRetry={failedAttempt === attempt ? () => setAttempt(attempt + 1) : undefined}
+      />
       {selectedUser && (
         <EditUserActionSheet
           user={selectedUser}

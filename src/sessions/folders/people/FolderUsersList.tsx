@@ -1,6 +1,7 @@
 import {FlatList, StyleSheet} from 'react-native';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import Icon from '@/ui/components/display/Icon';
+import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {BaseListItem} from '@/ui/components/sheets';
 import type {SessionsFolderUser} from './folderRoles';
@@ -8,15 +9,23 @@ import type {SessionsFolderUser} from './folderRoles';
 type FolderUsersListProps = {
   /** Absent until they are there. */
   users?: SessionsFolderUser[];
+  /** They didn't come. */
+  onRetry?: () => void;
   selectUser: (user: SessionsFolderUser) => void;
 };
 
-export const FolderUsersList = ({users, selectUser}: FolderUsersListProps) => (
+export const FolderUsersList = ({users, onRetry, selectUser}: FolderUsersListProps) => (
   <FlatList
     data={users}
     keyExtractor={({Id}) => String(Id)}
     style={styles.list}
-    ListEmptyComponent={users ? undefined : <Spinner style={styles.loading} />}
+    ListEmptyComponent={
+      onRetry ? (
+        <ErrorMessageWithRetry message="Can't load the users. Please try later." onRety={onRetry} />
+      ) : users ? undefined : (
+        <Spinner style={styles.loading} />
+      )
+    }
     renderItem={({item}) => (
       <BaseListItem bottomDivider>
         <AvatarWithInitials

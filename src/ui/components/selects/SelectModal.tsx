@@ -7,6 +7,7 @@ import {type RenderItem, SelectItem} from './SelectItem';
 import type {ToText} from './selection';
 
 export type SelectModalProps<Item> = {
+  id: string;
   isOpened: boolean;
   title?: string;
   data: Item[];
@@ -23,6 +24,7 @@ export type SelectModalProps<Item> = {
 
 /** The page with all rows of a select. */
 export const SelectModal = <Item,>({
+  id,
   isOpened,
   title,
   data,
@@ -38,7 +40,7 @@ export const SelectModal = <Item,>({
 }: SelectModalProps<Item>) => {
   const {bottom} = useInsets();
   return (
-    <PageModal aria-label={title} isVisible={isOpened} onClose={onClose}>
+    <PageModal id={id} aria-label={title} isVisible={isOpened} onClose={onClose}>
       <HeaderComponent title={title} goBack={onClose} disableOfflineIndicator />
       <FlatList
         data={data}

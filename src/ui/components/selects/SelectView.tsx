@@ -1,4 +1,4 @@
-import type {ReactElement} from 'react';
+import {type ReactElement, useId} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {Touchable} from '../buttons/Touchable';
 import Text from '../display/Text';
@@ -60,10 +60,13 @@ export const SelectView = <Item, Value>({
   ...page
 }: SelectViewProps<Item, Value>) => {
   const title = headerTitle || label || placeholder;
+  const pageId = useId();
   const accessibility = {
     role: 'combobox',
     'aria-label': [label || title, valueText].filter(Boolean).join(', '),
     'aria-expanded': page.isOpened,
+    'aria-haspopup': 'dialog',
+    'aria-controls': page.isOpened ? pageId : undefined,
     'aria-disabled': isDisabled,
   } as const;
   return (
@@ -99,7 +102,7 @@ export const SelectView = <Item, Value>({
           </View>
         </FormInputContainer>
       )}
-      <SelectModal {...page} data={data} title={title} />
+      <SelectModal {...page} id={pageId} data={data} title={title} />
     </>
   );
 };

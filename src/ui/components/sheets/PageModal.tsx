@@ -5,6 +5,7 @@ import {NoticesPlace} from './NoticesPlace';
 import {allOrientations} from './SheetPanel';
 
 type PageModalProps = {
+  id?: string;
   /** Screen readers say it when the page opens. */
   'aria-label'?: string;
   isVisible: boolean;

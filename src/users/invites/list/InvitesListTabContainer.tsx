@@ -62,7 +62,10 @@ export const InvitesListTabContainer = ({
           onCopyLink={({id}) =>
             attempt(async () => {
               const {data} = await apiFetch(invitesRequests.copyInviteLinkRequest(id));
-              await clipboard.copy(String(data));
+              if (typeof data !== 'string' || !data) {
+                throw new Error('The service has no link for this invitation');
+              }
+              await clipboard.copy(data);
             })
           }
         />
