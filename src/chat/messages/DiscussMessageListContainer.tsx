@@ -8,7 +8,7 @@ type DiscussMessageListProps = {
   messagesList: FormattedMessage[];
   isLoadingPrevMessages: boolean;
   withTranslation?: boolean;
-  onEndReached: (isScrolling: boolean) => void;
+  onEndReached: (isNewScroll: boolean) => void;
 };
 
 /** The messages about a page or an answer. Nobody counts what is read there. */

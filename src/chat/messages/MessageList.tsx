@@ -1,6 +1,7 @@
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
 import {type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef} from 'react';
 import {ActivityIndicator, Keyboard, StyleSheet, View} from 'react-native';
+import {sortRows} from '@/platform/readingOrder';
 import {RoundButton} from '@/ui/components/buttons';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
@@ -23,8 +24,11 @@ type MessageListProps = {
   messagesList: FormattedMessage[];
   isLoadingPrevMessages: boolean;
   withTranslation?: boolean;
-  /** The user comes near the oldest message. Whoever loads decides whether there is more. */
-  onEndReached: (isScrolling: boolean) => void;
+  /**
+   * The user comes near the oldest message. Whoever loads decides whether there is more. A page that
+   * failed is asked for again once for each new scroll.
+   */
+  onEndReached: (isNewScroll: boolean) => void;
   firsUnreadMessageId?: number;
   /** False while the list is on its way to the first unread message. */
   isScrollToUnreadEnds?: boolean;
@@ -39,6 +43,8 @@ const fromBottom = {startRenderingFromBottom: true};
 const viewabilityConfig = {itemVisiblePercentThreshold: 50, minimumViewTime: 10};
 
 const MOST_TRIES = 5;
+/** After it the user scrolls anew. */
+const SCROLL_PAUSE = 300;
 /** Less than a message */
 const NEAR_BOTTOM = 60;
 
@@ -83,6 +89,8 @@ const FilledMessageList = ({
   const latest = useLatest({messages, onEndReached});
   const isAtBottom = useRef(true);
   const lastOffset = useRef(0);
+  const lastScrollAt = useRef(0);
+  const isNewScroll = useRef(false);
   const lastHeight = useRef(0);
 
   const scrollToNewest = () => void list.current?.scrollToEnd({animated: true});
@@ -105,16 +113,14 @@ const FilledMessageList = ({
     },
   }));
 
-  const askForOlder = useCallback(
-    (isScrolling: boolean) => {
-      const {getAbsoluteLastScrollOffset, getWindowSize} = list.current ?? {};
-      const offset = getAbsoluteLastScrollOffset?.();
-      if (offset !== undefined && getWindowSize && offset <= getWindowSize().height) {
-        latest.current.onEndReached(isScrolling);
-      }
-    },
-    [latest],
-  );
+  const askForOlder = useCallback(() => {
+    const {getAbsoluteLastScrollOffset, getWindowSize} = list.current ?? {};
+    const offset = getAbsoluteLastScrollOffset?.();
+    if (offset !== undefined && getWindowSize && offset <= getWindowSize().height) {
+      latest.current.onEndReached(isNewScroll.current);
+      isNewScroll.current = false;
+    }
+  }, [latest]);
 
   const onScroll = () => {
     const {current} = list;
@@ -126,14 +132,16 @@ const FilledMessageList = ({
         end - offset < NEAR_BOTTOM || (isAtBottom.current && offset >= lastOffset.current);
       lastOffset.current = offset;
     }
-    askForOlder(true);
+    isNewScroll.current ||= Date.now() - lastScrollAt.current > SCROLL_PAUSE;
+    lastScrollAt.current = Date.now();
+    askForOlder();
   };
 
   // A short chat asks on without a scroll, until it fills the screen.
   const oldestId = messages[0]?.messageId;
   // biome-ignore lint/correctness/useExhaustiveDependencies: each page of older messages counts
   useEffect(() => {
-    const timer = setTimeout(() => askForOlder(false), 300);
+    const timer = setTimeout(askForOlder, 300);
     return () => clearTimeout(timer);
   }, [oldestId, isLoadingPrevMessages, askForOlder]);
 
@@ -144,7 +152,8 @@ const FilledMessageList = ({
     }
   };
 
-  const followGrowth = () => {
+  const onDrawn = () => {
+    sortRows(list.current);
     const height = list.current?.getChildContainerDimensions().height ?? 0;
     const hasGrown = height > lastHeight.current;
     lastHeight.current = height;
@@ -182,7 +191,7 @@ const FilledMessageList = ({
         keyExtractor={getKey}
         maintainVisibleContentPosition={fromBottom}
         onScroll={onScroll}
-        onCommitLayoutEffect={followGrowth}
+        onCommitLayoutEffect={onDrawn}
         viewabilityConfig={viewabilityConfig}
         onViewableItemsChanged={onViewChange}
         ListHeaderComponent={

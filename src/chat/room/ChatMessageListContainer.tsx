@@ -21,7 +21,7 @@ type ChatMessageListProps = {
   isLoadingPrevMessages: boolean;
   /** There may be older messages, and they can be asked for now. */
   mayLoadOlder: boolean;
-  onEndReached: (isScrolling: boolean) => void;
+  onEndReached: (isNewScroll: boolean) => void;
 };
 
 /** Leads to the first unread message, and from then on counts what comes into view as read. */

@@ -45,11 +45,11 @@ const ChatRoomContainer = ({chatRoomId}: {chatRoomId: number}) => {
   }, [dispatch, isRoomGone]);
 
   const onEndReached = useCallback(
-    (isScrolling: boolean) => {
+    (isNewScroll: boolean) => {
       const state = getState();
       const isAsked = loadMessagesSelector(state) || endOfListSelector(state);
       // After a failure only the user asks again.
-      if (contentId !== undefined && !isAsked && (isScrolling || !isPageMissingSelector(state))) {
+      if (contentId !== undefined && !isAsked && (isNewScroll || !isPageMissingSelector(state))) {
         dispatch(getNextMessages({contentId, chatRoomId}));
       }
     },

@@ -15,7 +15,7 @@ type TopicViewProps = TopicProps & {
   isListWhole: boolean;
   isProcessing: boolean;
   isInputAvailable: boolean;
-  onEndReached: (isScrolling: boolean) => void;
+  onEndReached: (isNewScroll: boolean) => void;
 };
 
 const TopicView = ({

@@ -73,9 +73,9 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
   }, [isFirstPageMissing, load]);
 
   const loadOlder = useCallback(
-    (isScrolling: boolean) => {
+    (isNewScroll: boolean) => {
       const {messages, isLoading, isEndReached, isPageMissing} = latest.current;
-      if (!isLoading && !isEndReached && (isScrolling || !isPageMissing)) {
+      if (!isLoading && !isEndReached && (isNewScroll || !isPageMissing)) {
         void load(messages.length);
       }
     },
