@@ -61,7 +61,8 @@ const assemble = async (port: number, clientFolder?: string) => {
 
 /** Starts the service on this machine alone; port 0 takes any free one. */
 export const startService = async ({port, clientFolder}: {port: number; clientFolder?: string}) => {
-  const server = createServer();
+  // A busy machine would close a connection just as somebody uses it again.
+  const server = createServer({keepAliveTimeout: 0});
   const running = listen(server, port).then(taken => assemble(taken, clientFolder));
   // Whoever calls while the parts are put together has to wait for them.
   server.on('request', async (...call) => (await running).front.answer(...call));

@@ -3,7 +3,6 @@ import {StyleSheet, View} from 'react-native';
 import {SessionHeader} from '@/ui/components/headers';
 import {Processing} from '@/ui/components/layout/Processing';
 import {palette} from '@/ui/theme/palette';
-import {useInsets} from '@/ui/theme/useInsets';
 import {GoToCallButtonContainer} from '@/users/GoToCallButtonContainer';
 
 type PagesWrapperComponentProps = {isPagesInitialized: boolean; children: ReactNode};
@@ -12,7 +11,6 @@ export const PagesWrapperComponent = ({
   isPagesInitialized,
   children,
 }: PagesWrapperComponentProps) => {
-  const {left, right} = useInsets();
   return (
     <View style={styles.screen}>
       <SessionHeader
@@ -20,9 +18,7 @@ export const PagesWrapperComponent = ({
         rightComponent={<GoToCallButtonContainer />}
         blockGoBackDuringCall
       />
-      <View style={[styles.list, {paddingLeft: left, paddingRight: right}]}>
-        {isPagesInitialized ? children : <Processing />}
-      </View>
+      <View style={styles.list}>{isPagesInitialized ? children : <Processing />}</View>
     </View>
   );
 };

@@ -3,6 +3,7 @@ import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {createStackNavigator} from '@/platform/navigators';
+import {betweenSides} from '@/ui/components/layout/BetweenSides';
 import {Loading} from '@/ui/components/layout/Loading';
 import {usePreventGoBack} from '@/ui/hooks/usePreventGoBack';
 import {type AppPrerequisitesPage, closeAppPrerequisites} from './appPrerequisitesActions';
@@ -34,7 +35,7 @@ const AppPrerequisitesNavigation = () => {
     return <Loading />;
   }
   return (
-    <Stack.Navigator screenOptions={{headerShown: false, cardStyle}}>
+    <Stack.Navigator screenLayout={betweenSides} screenOptions={{headerShown: false, cardStyle}}>
       <Stack.Screen key={page} name={routes[page]} component={pages[page]} />
     </Stack.Navigator>
   );

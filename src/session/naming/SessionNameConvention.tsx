@@ -49,9 +49,9 @@ export const SessionNameConvention = ({
   isSubmitting,
   refusal,
 }: SessionNameConventionViewProps) => {
-  const {left, right, bottom} = useInsets();
+  const {bottom} = useInsets();
   return (
-    <KeyboardAvoidingWrapper style={{paddingLeft: left, paddingRight: right}}>
+    <KeyboardAvoidingWrapper>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.questions}>
         <ColumnView>
           {forms.map(form => (

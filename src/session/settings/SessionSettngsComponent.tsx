@@ -6,7 +6,6 @@ import {SectionTitle} from '@/ui/components/inputs/SectionTitle';
 import {SwitchRow} from '@/ui/components/inputs/SwitchRow';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {palette} from '@/ui/theme/palette';
-import {useInsets} from '@/ui/theme/useInsets';
 import {GoToCallButtonContainer} from '@/users/GoToCallButtonContainer';
 import {ChangeSessionTitleModalContainer} from './ChangeSessionTitleModalContainer';
 
@@ -23,7 +22,6 @@ type SessionSettngsProps = {
 };
 
 export const SessionSettngsComponent = (props: SessionSettngsProps) => {
-  const {left, right} = useInsets();
   return (
     <View style={styles.screen}>
       <SessionHeader
@@ -31,10 +29,7 @@ export const SessionSettngsComponent = (props: SessionSettngsProps) => {
         rightComponent={<GoToCallButtonContainer />}
         blockGoBackDuringCall
       />
-      <ScrollView
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{paddingLeft: left, paddingRight: right, paddingBottom: 20}}
-      >
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingBottom: 20}}>
         <ColumnView>
           <SectionTitle title="General" />
           {props.isOfflineAvailable && (

@@ -1,6 +1,7 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {routes} from '@/core/navigation/routes';
 import {createStackNavigator} from '@/platform/navigators';
+import {betweenSides} from '@/ui/components/layout/BetweenSides';
 import {TenantSessionInfoContainer} from './info/TenantSessionInfoContainer';
 import {TenantSessionsSearchContainer} from './TenantSessionsSearchContainer';
 
@@ -10,6 +11,7 @@ const Stack = createStackNavigator();
 const TenantSessionsNavigation = () => (
   <Stack.Navigator
     initialRouteName={routes.TenantSessionsSearch}
+    screenLayout={betweenSides}
     screenOptions={{headerShown: false, cardStyle}}
   >
     <Stack.Screen name={routes.TenantSessionsSearch} component={TenantSessionsSearchContainer} />

@@ -35,13 +35,11 @@ const renderName = ({name}: {name: string}, isSelected: boolean) => (
 const getName = ({name}: {name: string}) => name;
 
 export const AppSettngsComponent = (props: AppSettngsProps) => {
-  const {left, right, bottom} = useInsets();
+  const {bottom} = useInsets();
   return (
     <View style={styles.screen}>
       <HeaderComponent title="Settings" goBack={goBack} disableOfflineIndicator />
-      <ScrollView
-        contentContainerStyle={{paddingLeft: left, paddingRight: right, paddingBottom: bottom + 20}}
-      >
+      <ScrollView contentContainerStyle={{paddingBottom: bottom + 20}}>
         <ColumnView>
           <SectionTitle title="General" />
           <View style={styles.field}>

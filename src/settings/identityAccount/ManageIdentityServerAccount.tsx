@@ -18,13 +18,11 @@ export const ManageIdentityServerAccount = ({
   onViewAccount,
   onSignOutInBrowser,
 }: ManageIdentityServerAccountProps) => {
-  const {left, right, bottom} = useInsets();
+  const {bottom} = useInsets();
   return (
     <View style={styles.screen}>
       <HeaderComponent title="Manage Account" goBack={goBack} />
-      <ScrollView
-        contentContainerStyle={{paddingLeft: left, paddingRight: right, paddingBottom: bottom}}
-      >
+      <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
         <ColumnView style={styles.column}>
           <MenuItem title="View account" onPress={() => onViewAccount()} />
           <MenuItem

@@ -67,14 +67,14 @@ export const UserProfile = ({
   isSaveDisabled,
   onSave,
 }: UserProfileProps) => {
-  const {left, right, bottom} = useInsets();
+  const {bottom} = useInsets();
   return (
     <View style={styles.screen}>
       <HeaderComponent title="Profile Details" goBack={goBack} />
       <KeyboardAvoidingWrapper>
         <ScrollView
           keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{paddingLeft: left, paddingRight: right, paddingBottom: bottom}}
+          contentContainerStyle={{paddingBottom: bottom}}
         >
           <ColumnView style={styles.column}>
             <FormikInput formikProps={form} name="firstName" label="First Name" />

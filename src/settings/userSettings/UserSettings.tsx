@@ -24,15 +24,12 @@ export const UserSettings = ({
   onBack,
   onLogout,
 }: UserSettingsProps) => {
-  const {left, right, bottom} = useInsets();
+  const {bottom} = useInsets();
   return (
     <View style={styles.screen}>
       <HeaderComponent title="Profile" goBack={onBack} rightComponent={<HeaderSettingsControl />} />
       <ScrollView
-        contentContainerStyle={[
-          styles.column,
-          {paddingLeft: left + 10, paddingRight: right + 10, paddingBottom: bottom + 10},
-        ]}
+        contentContainerStyle={[styles.column, {paddingHorizontal: 10, paddingBottom: bottom + 10}]}
       >
         <AvatarManagerContainer />
         <MenuGroup>

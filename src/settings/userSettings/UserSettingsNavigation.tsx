@@ -2,6 +2,7 @@ import {cardStyle} from '@/core/navigation/cardStyle';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
 import {createStackNavigator} from '@/platform/navigators';
+import {betweenSides} from '@/ui/components/layout/BetweenSides';
 import {UserSettingsMenuContainer} from './UserSettingsMenuContainer';
 
 const Stack = createStackNavigator();
@@ -14,6 +15,7 @@ const ManageIdentityServerAccount = lazyScreen(
 const UserSettingsNavigation = () => (
   <Stack.Navigator
     initialRouteName={routes.UserSettingsMenu}
+    screenLayout={betweenSides}
     screenOptions={{headerShown: false, cardStyle}}
   >
     <Stack.Screen name={routes.UserSettingsMenu} component={UserSettingsMenuContainer} />

@@ -3,6 +3,7 @@ import {calendarScreens} from '@/calendar/screens';
 import {chatScreens} from '@/chat/screens';
 import {conferenceScreens} from '@/conference/screens';
 import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {routes} from '@/core/navigation/routes';
 import {nameScreens} from '@/core/navigation/screens';
 import {formsScreens} from '@/forms/screens';
 import {healthScreens} from '@/health/screens';
@@ -13,6 +14,7 @@ import {sessionScreens} from '@/session/screens';
 import {sessionsScreens} from '@/sessions/screens';
 import {settingsScreens} from '@/settings/screens';
 import {withErrorBoundary} from '@/ui/components/errors';
+import {withSides} from '@/ui/components/layout/BetweenSides';
 import {usersScreens} from '@/users/screens';
 
 const screens: ScreenTable = {
@@ -34,9 +36,27 @@ const screens: ScreenTable = {
 /** One whose feature isn't there yet says so and leads back. */
 const MissingScreen = lazyScreen(() => import('./MissingScreen'));
 
+/** They fill the window to its edges, or hold screens that look after themselves. */
+const widest = new Set<string>([
+  routes.Home,
+  routes.AppPrerequisites,
+  routes.TenantSessions,
+  routes.UserSettings,
+  routes.Session,
+  routes.Forms,
+  routes.Pages,
+  routes.Users,
+  routes.QuestionInfoMedia,
+  routes.SelectedPageModal,
+  routes.SessionLidar,
+]);
+
 /** An error in one screen leaves the others alone. No screen needs a boundary of its own for that. */
 const guardedScreens: ScreenTable = Object.fromEntries(
-  Object.entries(screens).map(([route, Screen]) => [route, withErrorBoundary(Screen)]),
+  Object.entries(screens).map(([route, Screen]) => {
+    const Guarded = withErrorBoundary(Screen);
+    return [route, widest.has(route) ? Guarded : withSides(Guarded)];
+  }),
 );
 
 nameScreens(guardedScreens, MissingScreen);

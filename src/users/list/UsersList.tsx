@@ -4,7 +4,6 @@ import {PullToRefresh} from '@/platform/pullToRefresh';
 import {RoundButton} from '@/ui/components/buttons';
 import {SessionHeader} from '@/ui/components/headers';
 import {palette} from '@/ui/theme/palette';
-import {useInsets} from '@/ui/theme/useInsets';
 import {GoToCallButtonContainer} from '../GoToCallButtonContainer';
 import {UserItemContainer} from './UserItemContainer';
 
@@ -23,7 +22,6 @@ export const UsersList = ({
   onInvite,
   onRefresh,
 }: UsersListProps) => {
-  const {left, right} = useInsets();
   // The last of an odd number keeps to its half.
   const cells = columnNumber > 1 && users.length % 2 ? [...users, null] : users;
   return (
@@ -41,11 +39,7 @@ export const UsersList = ({
             data={cells}
             keyExtractor={entry => String(entry?.userId)}
             refreshControl={refreshControl}
-            contentContainerStyle={[
-              styles.list,
-              {paddingLeft: left, paddingRight: right},
-              isInviteAvailable && styles.aboveButton,
-            ]}
+            contentContainerStyle={[styles.list, isInviteAvailable && styles.aboveButton]}
             renderItem={({item}) => (
               <View style={styles.cell}>
                 {item && <UserItemContainer user={item.user} participantId={item.participantId} />}
@@ -59,7 +53,7 @@ export const UsersList = ({
           icon={{type: 'material-community', name: 'plus', size: 30, color: '#fff'}}
           accessibilityLabel="Invite users"
           onPress={onInvite}
-          containerStyle={[styles.invite, {right: right + 10}]}
+          containerStyle={styles.invite}
         />
       )}
     </View>
@@ -71,5 +65,5 @@ const styles = StyleSheet.create({
   list: {paddingVertical: 4},
   aboveButton: {paddingBottom: 84},
   cell: {flex: 1, paddingHorizontal: 8, paddingVertical: 4},
-  invite: {position: 'absolute', bottom: 10},
+  invite: {position: 'absolute', right: 10, bottom: 10},
 });

@@ -37,11 +37,11 @@ export const TenantSessionInfoView = ({
   onSwitchOwner,
   onEnter,
 }: TenantSessionInfoViewProps) => {
-  const {left, right, bottom} = useInsets();
+  const {bottom} = useInsets();
   return (
     <View style={styles.screen}>
       <HeaderComponent title={tenantSession.title} goBack={goBack} />
-      <ScrollView contentContainerStyle={{paddingLeft: left, paddingRight: right}}>
+      <ScrollView>
         <ColumnView>
           {getProperties(tenantSession, isOriginalTenantShown).map(([label, value], index) => (
             // Two of them have the same label.

@@ -1,7 +1,7 @@
 import {StatusBar} from 'expo-status-bar';
-import {memo, type ReactNode} from 'react';
+import {memo, type ReactNode, useContext} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {useInsets} from '@/ui/theme/useInsets';
+import {BetweenSidesContext, useWindowInsets} from '@/ui/theme/useInsets';
 import {useTheme} from '@/ui/theme/useTheme';
 import Text from '../display/Text';
 import {HeaderBackIcon} from './HeaderBackIcon';
@@ -32,7 +32,8 @@ const MAX_TITLE_SCALE = 1.3;
 /** The bar at the top of every screen. */
 const HeaderComponent = memo((props: HeaderProps) => {
   const {title = '', subTitle, applyTitleFormating = true, goBack, isGoBackBlocked} = props;
-  const insets = useInsets();
+  const {top, left, right} = useWindowInsets();
+  const isBetweenSides = useContext(BetweenSidesContext);
   const theme = useTheme();
   const backgroundColor = props.backgroundColor ?? theme.Header.backgroundColor;
   const hasOwnLeft = props.leftComponent !== undefined;
@@ -41,10 +42,12 @@ const HeaderComponent = memo((props: HeaderProps) => {
     <View
       style={{
         backgroundColor,
-        paddingTop: props.disableInsets ? 0 : insets.top,
-        // Held sideways, a phone's bar covers one side alone.
-        paddingLeft: insets.left,
-        paddingRight: insets.right,
+        paddingTop: props.disableInsets ? 0 : top,
+        // Its colour reaches the window's edges, what it holds doesn't.
+        marginLeft: isBetweenSides ? -left : 0,
+        marginRight: isBetweenSides ? -right : 0,
+        paddingLeft: left,
+        paddingRight: right,
       }}
     >
       <StatusBar style="dark" />

@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
-import {Modal, StyleSheet, View} from 'react-native';
-import {palette} from '@/ui/theme/palette';
+import {Modal} from 'react-native';
+import {BetweenSides} from '../layout/BetweenSides';
 import {NoticesPlace} from './NoticesPlace';
 import {allOrientations} from './SheetPanel';
 
@@ -24,9 +24,7 @@ export const PageModal = ({isVisible, onClose, children, ...props}: PageModalPro
     supportedOrientations={[...allOrientations]}
     onRequestClose={onClose}
   >
-    <View style={styles.page}>{children}</View>
+    <BetweenSides>{children}</BetweenSides>
     <NoticesPlace />
   </Modal>
 );
-
-const styles = StyleSheet.create({page: {flex: 1, backgroundColor: palette.surface}});
