@@ -32,12 +32,17 @@ describe('native projects', {concurrency: true}, () => {
         'Service',
       ]);
       assert.match(manifest, /allowBackup="false"/);
+      assert.match(manifest, /largeHeap="true"/);
+      assert.match(manifest, /"android\.media\.action\.VIDEO_CAPTURE"/);
       assert.match(manifest, /default_notification_icon/);
       assert.deepEqual(findAll(manifest, /scheme="([^"]+)"[^>]*(?:\/>\s*<\/intent-filter|host)/g), [
         `${appId}.identityserver`,
         'https',
       ]);
       assert.match(read('MainActivity.kt'), /intent = Intent\(Intent\.ACTION_MAIN\)/);
+
+      assert.match(read('proguard-rules.pro'), /-keep class io\.legere\.pdfiumandroid/);
+      assert.match(read('mipmap-anydpi-v26/ic_launcher.xml'), /<foreground/);
 
       const info = read('/Info.plist');
       assert.deepEqual(findAll(info, /<key>NS(\w+)UsageDescription/g), [
@@ -47,6 +52,7 @@ describe('native projects', {concurrency: true}, () => {
         'PhotoLibrary',
         'PhotoLibraryAdd',
       ]);
+      assert.match(info, /PHPhotoLibraryPreventAutomaticLimitedAccessAlert<\/key>\s*<true/);
       assert.doesNotMatch(info, /Allow \$/, "a library's own words tell the user nothing");
       assert.match(
         info,

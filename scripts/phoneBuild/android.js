@@ -10,12 +10,14 @@ const {neededSetting} = require('./neededSetting');
 /** Apps that the app opens. Phones say "there is none" of every kind that isn't named here. */
 const OPENED_LINKS = ['https', 'http', 'mailto', 'tel', 'sms', 'geo'];
 
-const withOpenedLinks = config =>
+const withOpenedApps = config =>
   withAndroidManifest(config, changed => {
     const intent = OPENED_LINKS.map(scheme => ({
       action: [{$: {'android:name': 'android.intent.action.VIEW'}}],
       data: [{$: {'android:scheme': scheme}}],
     }));
+    // The picker's own entry for it has a wrong name, and without one there would be no film camera.
+    intent.push({action: [{$: {'android:name': 'android.media.action.VIDEO_CAPTURE'}}]});
     const {manifest} = changed.modResults;
     manifest.queries = [...(manifest.queries ?? []), {intent}];
     return changed;
@@ -62,6 +64,14 @@ const withCleanStart = config =>
     return changed;
   });
 
+/** A photo that becomes an avatar is in the memory whole, several times over. */
+const withRoomForPhotos = config =>
+  withAndroidManifest(config, changed => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
+    application.$['android:largeHeap'] = 'true';
+    return changed;
+  });
+
 const withNeededSettings = config =>
   withDangerousMod(config, [
     'android',
@@ -89,10 +99,13 @@ module.exports = config => {
     googleServicesFile: process.env.GOOGLE_SERVICES_JSON,
     // What users captured belongs to them on this phone; elsewhere it would open without a sign-in.
     allowBackup: false,
+    // Its sign stands in the middle, which every launcher shows. Else it would lie on a white plate.
+    adaptiveIcon: {foregroundImage: config.icon},
     blockedPermissions: UNUSED_PERMISSIONS,
   };
   return withPlugins(config, [
-    withOpenedLinks,
+    withOpenedApps,
+    withRoomForPhotos,
     withOnePushService,
     withCleanStart,
     withNeededSettings,

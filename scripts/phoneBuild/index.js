@@ -3,11 +3,11 @@ const withAndroidProject = require('./android');
 const withIosProject = require('./ios');
 
 /** What the phone asks the user, in the words of somebody who wants to use the app. */
-const CAMERA = 'Take pictures and films of what you inspect, and be seen in calls.';
+const CAMERA = 'Take pictures and films of what you inspect, read codes, and be seen in calls.';
 const MICROPHONE = 'Be heard in calls, and record voice messages and films with sound.';
 const PHOTOS = 'Add pictures and films that you have taken already.';
 const SAVED_PHOTOS = 'Keep pictures and films of your sessions among your own.';
-const LOCATION = 'Note where a picture was taken, and show the way to places.';
+const LOCATION = 'Check in where you work, and note where a picture was taken.';
 
 /** The paths of the service's pages that the app opens itself. */
 const LINK_PATHS = ['/whiteboard/plugin', '/session/join'];
@@ -30,11 +30,20 @@ const firebase = [
   'RNFBRemoteConfig',
 ];
 
+/** Finished builds shorten all names, but the documents' native half looks for its classes by them. */
+const PROGUARD_RULES = '-keep class io.legere.pdfiumandroid.** { *; }';
+
 /** Everything that the Android and iOS projects need for the doors in src/platform. */
 module.exports = config => {
   const pictures = `./assets/${config.extra.appId}`;
   return withPlugins(config, [
-    ['expo-build-properties', {ios: {useFrameworks: 'static', forceStaticLinking: firebase}}],
+    [
+      'expo-build-properties',
+      {
+        android: {extraProguardRules: PROGUARD_RULES},
+        ios: {useFrameworks: 'static', forceStaticLinking: firebase},
+      },
+    ],
     // Its parts as Swift packages don't go together with static frameworks.
     ['@react-native-firebase/app', {ios: {disableSPM: true}}],
     '@react-native-firebase/crashlytics',
@@ -53,7 +62,13 @@ module.exports = config => {
     ],
     [
       'expo-media-library',
-      {photosPermission: PHOTOS, savePhotosPermission: SAVED_PHOTOS, granularPermissions: []},
+      {
+        photosPermission: PHOTOS,
+        savePhotosPermission: SAVED_PHOTOS,
+        granularPermissions: [],
+        // Who shares some photos only would be asked for more of them again at every start.
+        preventAutomaticLimitedAccessAlert: true,
+      },
     ],
     [
       'expo-location',
