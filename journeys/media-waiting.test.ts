@@ -3,14 +3,25 @@ import {fileURLToPath} from 'node:url';
 import {journey} from './harness/journey';
 import {openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
+import {until} from './harness/until';
 
-const photo = fileURLToPath(new URL('../service/files/samples/photo.jpg', import.meta.url));
-
-const addPhoto = async (phone: Phone) => {
+const addFile = async (phone: Phone, name: string) => {
   await phone.press('Add media');
   const choosing = phone.page.waitForEvent('filechooser');
   await phone.press('Select Media');
-  await (await choosing).setFiles([photo]);
+  const file = fileURLToPath(new URL(`../service/files/samples/${name}`, import.meta.url));
+  await (await choosing).setFiles([file]);
+};
+
+const addPhoto = (phone: Phone) => addFile(phone, 'photo.jpg');
+
+const moveToSouthSide = async (phone: Phone) => {
+  await phone.press('Menu of Ann Berger');
+  await phone.press('Move To');
+  const dialog = phone.page.getByRole('dialog');
+  await dialog.getByRole('button', {name: 'Folder South side'}).click();
+  await phone.press('Submit');
+  await dialog.waitFor({state: 'hidden'});
 };
 
 const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
@@ -34,11 +45,7 @@ journey(
     await phone.control(waitingPage).waitFor();
     await phone.takePicture('page-waiting');
 
-    await phone.press('Menu of Ann Berger');
-    await phone.press('Move To');
-    await phone.page.getByRole('dialog').getByRole('button', {name: 'Folder South side'}).click();
-    await phone.press('Submit');
-    await phone.page.getByRole('dialog').waitFor({state: 'hidden'});
+    await moveToSouthSide(phone);
     await phone.sees('There is no media');
     await phone.press('All folders');
     await phone.sees('Broken tiles');
@@ -72,4 +79,35 @@ journey('a page that waits while online opens from the phone’s own file', asyn
   await phone.press('Menu of Ann Berger');
   await phone.press('Open page discussion');
   await phone.sees(/^This page is still waiting for its upload/);
+});
+
+journey('a film watched from the phone’s own file plays on when it has gone up', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  const {page} = phone;
+  await openMedia(phone, 'Ann Berger');
+  await phone.press('Folders');
+  await phone.press('Folder For the second visit');
+  await phone.sees('There is no media');
+  await control.answerNext({path: '/api/blobs/upload-params', status: 0, times: 3});
+  await addFile(phone, 'roof.mp4');
+  await phone.press(waitingPage);
+  const film = page.locator('video[src^="blob:"]');
+  await film.waitFor();
+  const address = String(await film.getAttribute('src'));
+  const isThere = () =>
+    page.evaluate(async url => {
+      const answer = await fetch(url).catch(() => undefined);
+      return Boolean(answer && (await answer.arrayBuffer().catch(() => undefined)));
+    }, address);
+
+  await control.goOffline();
+  // The page covers the sign.
+  await page.getByLabel('Offline', {exact: true}).first().waitFor({state: 'attached'});
+  await control.goOnline();
+  await phone.press('Sync');
+  await phone.sees('Files uploaded successfully');
+  assert.equal(await isThere(), true);
+  await phone.press('Close page');
+  await until(isThere, isKept => !isKept);
 });

@@ -1,5 +1,5 @@
 import type {Action} from '@reduxjs/toolkit';
-import {call, delay, put, race, select, take, takeEvery} from 'typed-redux-saga';
+import {call, delay, fork, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {appError, disconnect, resetAppData} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as pages from '@/core/actions/pageActions';
@@ -11,10 +11,12 @@ import {
   stopSynchronization,
 } from '@/core/actions/queueActions';
 import {ApiError} from '@/core/api/apiErrors';
+import {apiFetch} from '@/core/api/apiFetch';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {removeTempFile} from '@/core/files/temporaryMedia';
 import {log} from '@/core/logging/log';
-import type {FakePage} from '@/core/records/page';
+import type {FakePage, ServerPage} from '@/core/records/page';
 import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
@@ -23,6 +25,9 @@ import {isOnline} from '@/sync/synchronize';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {uploadFile} from '@/sync/upload/uploadFile';
 import {UploadContentType, UploadFailure} from '@/sync/upload/uploadTypes';
+import {pageRequests} from '../pageRequests';
+import {selectedPageSelector} from '../viewer/openedPageSelectors';
+import {closePage} from '../viewer/viewerActions';
 import {createPages} from './createPages';
 
 /** A photo whose preparation the end of the app cut short goes up as it is. */
@@ -42,6 +47,25 @@ function* getPrepared(page: FakePage) {
   return (yield* findWaiting(page.pageId)) ?? page;
 }
 
+/** The user may move the page also while the service makes it: then its answer names the old folder. */
+function* followMoves({pageId, folderId: askedFolderId}: FakePage, newPageList: ServerPage[]) {
+  const pageIds = newPageList.map(({Id}) => Id);
+  let folderId = askedFolderId;
+  let page = yield* findWaiting(pageId);
+  while (page && page.folderId !== folderId) {
+    const move = pageRequests.movePageToFolderRequest({folderId: page.folderId, pageIds});
+    try {
+      yield* call(apiFetch, {data: move});
+    } catch (failure) {
+      yield* put(addNotification({text: getServiceMessage(failure)}));
+      break;
+    }
+    folderId = page.folderId;
+    page = yield* findWaiting(pageId);
+  }
+  return newPageList.map(made => ({...made, FolderId: folderId}));
+}
+
 function* sendPage(given: FakePage, uploaderId: string) {
   const page = yield* getPrepared(given);
   const contentId = page.contentId ?? (yield* select(contentSelector))?.contentId ?? 0;
@@ -56,7 +80,8 @@ function* sendPage(given: FakePage, uploaderId: string) {
       uploadContentType: UploadContentType.Page,
     }));
   // The user may have moved it to another folder while its file went up.
-  const newPageList = yield* createPages((yield* findWaiting(page.pageId)) ?? page, address);
+  const asked = (yield* findWaiting(page.pageId)) ?? page;
+  const newPageList = yield* followMoves(asked, yield* createPages(asked, address));
   // The others in its session hear of it, whichever session is open here by now.
   if (yield* isOnline()) {
     signalR.pageAdded(
@@ -125,6 +150,14 @@ function* sendInSight(page: FakePage) {
   }
 }
 
+/** A film that somebody watches from this file plays to its end. */
+function* removeUploadedFile({pageId, thumbnailUrl}: FakePage) {
+  while ((yield* select(selectedPageSelector))?.pageId === pageId) {
+    yield* take([closePage, pages.resetContentPages]);
+  }
+  yield* call(removeTempFile, getAbsoluteFilePath(thumbnailUrl));
+}
+
 /** Makes a page of a file, waiting in the queue or just taken in a call. */
 function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadFileToSession>) {
   const {isNewFile, isSnapshot} = page;
@@ -139,7 +172,7 @@ function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadF
     } else {
       yield* put(pages.addFilesSuccess({newPageList, fakePageData: page}));
     }
-    yield* call(removeTempFile, getAbsoluteFilePath(page.thumbnailUrl));
+    yield* fork(removeUploadedFile, page);
   } catch (thrown) {
     yield* reportFailure(page, toUploadFailure(thrown));
   }
