@@ -96,7 +96,7 @@ journey('the pen has a colour, and drawings can be hidden', async ({openPhone}) 
     () => strokes(phone),
     ({length}) => length > before,
   );
-  await phone.savePicture('drawing');
+  await phone.takePicture('drawing');
   const colors = await phone.page
     .locator('polyline')
     .evaluateAll(lines => lines.map(line => line.getAttribute('stroke')));

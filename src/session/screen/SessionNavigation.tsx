@@ -40,7 +40,8 @@ const SessionNavigation = () => {
       <Stack.Screen
         name={routes.SessionLidar}
         component={getScreen(routes.SessionLidar)}
-        options={{presentation: 'transparentModal'}}
+        // It covers the session whole: what lies behind is out of reach, and needn't be drawn.
+        options={{presentation: 'transparentModal', detachPreviousScreen: true}}
       />
       <Stack.Screen
         name={routes.SessionPreCall}
