@@ -45,8 +45,8 @@ export const useBrowserMedia = <Media extends HTMLMediaElement>({
   // Recordings made in a browser don't say how long they are.
   const isMeasuring = useRef(false);
 
-  const latestOnError = useRef(onError);
-  latestOnError.current = onError;
+  const latest = useRef({onError, onPause});
+  latest.current = {onError, onPause};
   useEffect(() => {
     if (!src || !element.current) {
       return;
@@ -60,9 +60,12 @@ export const useBrowserMedia = <Media extends HTMLMediaElement>({
       media.load();
     }
     media.play().catch((error: Error) => {
-      // A pause before the sound has begun is no failure, and a broken file reports itself.
-      if (error.name !== 'AbortError' && !media.error) {
-        latestOnError.current?.(error.message);
+      if (error.name === 'NotAllowedError') {
+        // Browsers play nothing aloud that nobody has pressed for.
+        latest.current.onPause?.();
+      } else if (error.name !== 'AbortError' && !media.error) {
+        // A pause before the sound has begun is no failure, and a broken file reports itself.
+        latest.current.onError?.(error.message);
       }
     });
   }, [src, isPaused]);

@@ -12,7 +12,7 @@ type RegularNotificationProps = {
   onClose: () => void;
 };
 
-/** A band of text over the top of the screen. */
+/** A band of text over the top of the screen. What it covers, like the way back, can still be pressed. */
 export const RegularNotification = ({
   text,
   sound,
@@ -46,6 +46,7 @@ export const RegularNotification = ({
 
 const styles = StyleSheet.create({
   band: {
+    pointerEvents: 'box-none',
     minHeight: 44,
     flexDirection: 'row',
     alignItems: 'center',
@@ -53,6 +54,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
   text: {
+    pointerEvents: 'none',
     flex: 1,
     paddingVertical: 10,
     paddingHorizontal: 14,

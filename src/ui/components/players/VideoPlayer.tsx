@@ -1,5 +1,5 @@
 import type {Ref} from 'react';
-import {Pressable, StyleSheet, View} from 'react-native';
+import {ActivityIndicator, Pressable, StyleSheet, View} from 'react-native';
 import {VideoElement} from '@/platform/video';
 import type {MediaHandle, MediaProps} from '@/platform/video/types';
 import {toInk} from '@/ui/theme/contrast';
@@ -9,11 +9,16 @@ import Icon from '../display/Icon';
 import Text from '../display/Text';
 import {SeekSlider} from './SeekSlider';
 
+/** Over a dark film the bar turns grey, and takes half of this away. */
+const INK_CONTRAST = 8;
+
 type VideoPlayerProps = Pick<
   MediaProps,
-  'url' | 'onLoad' | 'onProgress' | 'onPause' | 'onEnd' | 'onError'
+  'url' | 'onLoadStart' | 'onLoad' | 'onProgress' | 'onPause' | 'onEnd' | 'onError'
 > & {
   theme: Theme;
+  isLoading: boolean;
+  isBroken: boolean;
   player: Ref<MediaHandle>;
   paused: boolean;
   showControls: boolean;
@@ -27,6 +32,8 @@ type VideoPlayerProps = Pick<
 
 export const VideoPlayer = ({
   theme,
+  isLoading,
+  isBroken,
   player,
   paused,
   showControls,
@@ -38,7 +45,7 @@ export const VideoPlayer = ({
   onSlidingCompleted,
   ...media
 }: VideoPlayerProps) => {
-  const color = toInk(theme.colors.primary);
+  const color = toInk(theme.colors.primary, INK_CONTRAST);
   const insets = useInsets();
   return (
     <View style={styles.area}>
@@ -49,6 +56,17 @@ export const VideoPlayer = ({
         onPress={toggleShowControls}
         style={StyleSheet.absoluteFill}
       />
+      {(isLoading || isBroken) && (
+        <View style={styles.state} pointerEvents="none">
+          {isBroken ? (
+            <Text role="alert" style={styles.failure}>
+              Can't play the video. Press play to try again.
+            </Text>
+          ) : (
+            <ActivityIndicator size="large" color="#999" accessibilityLabel="Loading" />
+          )}
+        </View>
+      )}
       {showControls && (
         <View
           style={[
@@ -83,6 +101,15 @@ export const VideoPlayer = ({
 
 const styles = StyleSheet.create({
   area: {flex: 1, overflow: 'hidden'},
+  state: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: 20},
+  failure: {
+    padding: 12,
+    borderRadius: 10,
+    overflow: 'hidden',
+    textAlign: 'center',
+    color: '#fff',
+    backgroundColor: 'rgba(0, 0, 0, 0.7)',
+  },
   bar: {
     position: 'absolute',
     flexDirection: 'row',

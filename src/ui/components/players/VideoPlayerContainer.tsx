@@ -17,6 +17,7 @@ export const VideoPlayerContainer = ({url, isPaused = false}: VideoPlayerContain
   const player = useRef<MediaHandle>(null);
   const [paused, setPaused] = useState(isPaused);
   const [showControls, setShowControls] = useState(true);
+  const [state, setState] = useState<'loading' | 'ready' | 'broken'>('loading');
   /** Position of the slider, from 0 to 1. */
   const [progress, setProgress] = useState(0);
   const [length, setLength] = useState(0);
@@ -29,6 +30,7 @@ export const VideoPlayerContainer = ({url, isPaused = false}: VideoPlayerContain
 
   // A place chosen before the film was loaded is taken now.
   const handleLoad = (newLength: number) => {
+    setState('ready');
     setLength(newLength);
     if (progress > 0) {
       player.current?.seek(progress * newLength);
@@ -37,6 +39,7 @@ export const VideoPlayerContainer = ({url, isPaused = false}: VideoPlayerContain
 
   // Late reports of a film that has ended or been paused leave the slider where it is.
   const handleProgress = (position: number, seekableLength: number) => {
+    setState(now => (now === 'broken' ? now : 'ready'));
     setPlayerCurrentTime(getVideoTime(position));
     if (isSeekPending.current) {
       isSeekPending.current = false;
@@ -62,12 +65,15 @@ export const VideoPlayerContainer = ({url, isPaused = false}: VideoPlayerContain
     <VideoPlayer
       url={url}
       theme={theme}
+      isLoading={state === 'loading'}
+      isBroken={state === 'broken'}
       player={player}
       paused={paused}
       showControls={showControls}
       value={progress}
       playerCurrentTime={playerCurrentTime}
       duration={duration}
+      onLoadStart={() => setState('loading')}
       onLoad={handleLoad}
       onProgress={handleProgress}
       onPause={() => setPaused(true)}
@@ -78,6 +84,8 @@ export const VideoPlayerContainer = ({url, isPaused = false}: VideoPlayerContain
       }}
       onError={message => {
         setPaused(true);
+        setState('broken');
+        setShowControls(true);
         console.warn(message);
       }}
       playOrStop={playOrStop}
