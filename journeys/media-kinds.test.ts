@@ -35,10 +35,17 @@ journey('every kind of page opens in its viewer', async ({openPhone, control}) =
   await phone.press('Draw');
   await phone.press('Close page');
 
-  await openPage(phone, 'How to replace a roof tile');
-  const opened = (await control.noted('linkOpened')) as {url: string}[];
-  assert.match(opened[0].url, /manual\.html/);
-  await phone.control('Add media').waitFor();
+  for (const [name, address] of [
+    ['How to replace a roof tile', /manual\.html/],
+    ['Film on the web', /roof\.mp4/],
+  ] as const) {
+    await openPage(phone, name);
+    await until(
+      async () => ((await control.noted('linkOpened')) as {url: string}[]).at(-1)?.url ?? '',
+      url => address.test(url),
+    );
+    await phone.control('Add media').waitFor();
+  }
 
   await openPage(phone, 'Report');
   await page.frameLocator('iframe').getByRole('heading', {name: 'report.docx'}).waitFor();
@@ -56,6 +63,17 @@ journey('every kind of page opens in its viewer', async ({openPhone, control}) =
 
   await openPage(phone, 'Sound of the wind');
   await phone.sees('No preview available.');
+});
+
+journey('a tour opens when the service has made it ready', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await openPage(phone, 'Tour of the attic');
+  const opened = (await control.noted('linkOpened')) as {url: string}[];
+  assert.match(opened[0].url, /manual\.html\?m=attic/);
+  const calls = await control.calls();
+  assert.ok(calls.some(({path}) => path === '/api/matterport/model/unarchive'));
+  await phone.control('Add media').waitFor();
 });
 
 journey('a document that can’t be fetched says so', async ({openPhone, control}) => {

@@ -1,4 +1,5 @@
 import {Image} from 'expo-image';
+import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import type {ImageElementProps} from './types';
 
 /** Pictures from the network stay on the phone, so that they are there again without one. */
@@ -8,18 +9,42 @@ export const ImageElement = ({
   fit = 'cover',
   blurRadius,
   label,
+  isEnlargeable = false,
   onLoad,
   onError,
-}: ImageElementProps) => (
-  <Image
-    source={source}
-    style={style}
-    contentFit={fit}
-    blurRadius={blurRadius}
-    cachePolicy="disk"
-    accessible={Boolean(label)}
-    accessibilityLabel={label}
-    onLoad={onLoad}
-    onError={onError}
-  />
-);
+}: ImageElementProps) => {
+  const picture = (
+    <Image
+      source={source}
+      style={isEnlargeable ? styles.whole : style}
+      contentFit={fit}
+      blurRadius={blurRadius}
+      cachePolicy="disk"
+      accessible={Boolean(label)}
+      accessibilityLabel={label}
+      onLoad={onLoad}
+      onError={onError}
+    />
+  );
+  return isEnlargeable ? (
+    <View style={style as StyleProp<ViewStyle>}>
+      <View style={styles.large}>{picture}</View>
+    </View>
+  ) : (
+    picture
+  );
+};
+
+const styles = StyleSheet.create({
+  whole: {width: '100%', height: '100%'},
+  // Phones decode a picture only as finely as its view is large, so this one is three times as large
+  // as it looks. All of a photo could be more than a phone can draw.
+  large: {
+    position: 'absolute',
+    left: '-100%',
+    top: '-100%',
+    width: '300%',
+    height: '300%',
+    transform: [{scale: 1 / 3}],
+  },
+});

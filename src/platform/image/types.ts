@@ -13,6 +13,8 @@ export type ImageElementProps = {
   blurRadius?: number;
   /** What a screen reader says of it; a picture without is passed over as decoration. */
   label?: string;
+  /** The user can enlarge it, and then wants to see more of it than fits its area at first. */
+  isEnlargeable?: boolean;
   onLoad?: () => void;
   onError?: () => void;
 };

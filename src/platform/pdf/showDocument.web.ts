@@ -4,9 +4,13 @@ import {
   getDocument,
   type PDFDocumentProxy,
 } from 'pdfjs-dist/legacy/build/pdf.mjs';
+import {letZoom} from './letZoom.web';
 
 // The build puts it there, out of the same package.
 GlobalWorkerOptions.workerSrc = '/pdf.worker.min.mjs';
+
+/** Phones' browsers give a canvas no more points than this. */
+const MOST_POINTS = 16_000_000;
 
 const drawPage = async (pdf: PDFDocumentProxy, number: number, sheet: HTMLElement) => {
   const page = await pdf.getPage(number);
@@ -14,13 +18,22 @@ const drawPage = async (pdf: PDFDocumentProxy, number: number, sheet: HTMLElemen
   sheet.style.aspectRatio = `${width} / ${height}`;
   const canvas = document.createElement('canvas');
   canvas.style.cssText = 'display: block; width: 100%; height: 100%';
+  const wanted = (sheet.clientWidth / width) * Math.max(devicePixelRatio, 2);
   const viewport = page.getViewport({
-    scale: (sheet.clientWidth / width) * Math.max(devicePixelRatio, 2),
+    scale: Math.min(wanted, Math.sqrt(MOST_POINTS / (width * height))),
   });
   canvas.width = viewport.width;
   canvas.height = viewport.height;
   await page.render({canvas, viewport}).promise;
-  sheet.replaceChildren(canvas);
+  return canvas;
+};
+
+const makeSheet = (number: number, count: number, ratio: string) => {
+  const sheet = document.createElement('div');
+  sheet.setAttribute('role', 'img');
+  sheet.setAttribute('aria-label', `Page ${number} of ${count}`);
+  sheet.style.cssText = `margin: 0 0 2.5%; background: #fff; aspect-ratio: ${ratio}`;
+  return sheet;
 };
 
 /** Fills the box with the document's pages and scrolls to one of them. */
@@ -36,25 +49,44 @@ export const showDocument = async (
   const {width, height} = (await pdf.getPage(1)).getViewport({scale: 1});
   signal.throwIfAborted();
 
-  const sheets = Array.from({length: pdf.numPages}, (_, index) => {
-    const sheet = document.createElement('div');
-    sheet.setAttribute('role', 'img');
-    sheet.setAttribute('aria-label', `Page ${index + 1} of ${pdf.numPages}`);
-    sheet.style.cssText = `margin: 0 0 10px; background: #fff; aspect-ratio: ${width} / ${height}`;
-    return sheet;
-  });
-  box.replaceChildren(...sheets);
+  const sheets = Array.from({length: pdf.numPages}, (_, index) =>
+    makeSheet(index + 1, pdf.numPages, `${width} / ${height}`),
+  );
+  const paper = document.createElement('div');
+  paper.append(...sheets);
+  box.replaceChildren(paper);
   sheets[firstShown - 1]?.scrollIntoView();
+
+  /** The pages near the window, and how wide each was when it was drawn last. */
+  const near = new Map<HTMLDivElement, number>();
+  const draw = async (sheet: HTMLDivElement) => {
+    const drawnWidth = sheet.clientWidth;
+    if (near.get(sheet) === drawnWidth) {
+      return;
+    }
+    near.set(sheet, drawnWidth);
+    try {
+      const canvas = await drawPage(pdf, sheets.indexOf(sheet) + 1, sheet);
+      if (near.get(sheet) === drawnWidth) {
+        sheet.replaceChildren(canvas);
+      }
+    } catch (error) {
+      if (!signal.aborted) {
+        console.warn('A page of a document is damaged', error);
+      }
+    }
+  };
 
   const inSight = new IntersectionObserver(
     entries => {
       for (const {target, isIntersecting} of entries) {
+        const sheet = target as HTMLDivElement;
         if (isIntersecting) {
-          inSight.unobserve(target);
-          const sheet = target as HTMLDivElement;
-          drawPage(pdf, sheets.indexOf(sheet) + 1, sheet).catch(
-            error => signal.aborted || console.warn('A page of a document is damaged', error),
-          );
+          void draw(sheet);
+        } else {
+          // A long document would fill the memory.
+          near.delete(sheet);
+          sheet.replaceChildren();
         }
       }
     },
@@ -64,4 +96,11 @@ export const showDocument = async (
     inSight.observe(sheet);
   }
   signal.addEventListener('abort', () => inSight.disconnect());
+
+  const drawFiner = () => {
+    for (const sheet of near.keys()) {
+      void draw(sheet);
+    }
+  };
+  letZoom(box, paper, drawFiner, signal);
 };

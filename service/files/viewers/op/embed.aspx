@@ -5,7 +5,7 @@
     <meta name="viewport" content="width=device-width, initial-scale=1">
     <title>Document</title>
     <style>
-      body { margin: 0; padding: 72px 24px 24px; font: 18px/1.5 sans-serif; color: #222; }
+      body { margin: 0; padding: 24px; font: 18px/1.5 sans-serif; color: #222; }
       h1 { font-size: 24px; overflow-wrap: anywhere; }
     </style>
   </head>

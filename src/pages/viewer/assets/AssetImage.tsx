@@ -28,6 +28,7 @@ export const AssetImage = ({page, isAnnotationsVisible}: AssetProps) => {
             source={dataUrl}
             fit="contain"
             label={page.name || 'Picture'}
+            isEnlargeable
             style={StyleSheet.absoluteFill}
             onLoad={() => setLoading('loaded')}
             onError={() => {

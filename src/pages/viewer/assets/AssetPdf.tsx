@@ -1,9 +1,10 @@
 import {lazy, Suspense, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet} from 'react-native';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {GET_PAGE_FAILED_MESAGE} from '../../pagesMessages';
 import type {AssetProps} from '../assetViewers';
 import {AssetNotice} from './AssetNotice';
+import {BesideCloseButton} from './BesideCloseButton';
 import {useLocalFile} from './useLocalFile';
 
 const PdfView = lazy(() => import('@/platform/pdf'));
@@ -17,7 +18,7 @@ export const AssetPdf = ({page: {dataUrl, pdfIndex}}: AssetProps) => {
   }
   const spinner = <Spinner style={styles.spinner} />;
   return (
-    <View style={styles.area}>
+    <BesideCloseButton color="#E1E5E9">
       {isLoading || !filePath ? (
         spinner
       ) : (
@@ -32,11 +33,8 @@ export const AssetPdf = ({page: {dataUrl, pdfIndex}}: AssetProps) => {
           />
         </Suspense>
       )}
-    </View>
+    </BesideCloseButton>
   );
 };
 
-const styles = StyleSheet.create({
-  area: {flex: 1, backgroundColor: '#E1E5E9'},
-  spinner: {flex: 1},
-});
+const styles = StyleSheet.create({spinner: {flex: 1}});

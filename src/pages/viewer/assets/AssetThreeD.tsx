@@ -1,5 +1,4 @@
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
 import {addNotification} from '@/core/actions/noticeActions';
 import {configService} from '@/core/services';
 import {useAppDispatch} from '@/core/store/hooks';
@@ -10,6 +9,7 @@ import {useLatest} from '@/ui/hooks/useLatest';
 import {pageRequests} from '../../pageRequests';
 import {GET_PAGE_FAILED_MESAGE} from '../../pagesMessages';
 import type {AssetProps} from '../assetViewers';
+import {BesideCloseButton} from './BesideCloseButton';
 import {answerMediaViewer} from './mediaViewerMessages';
 
 /** A 3D model or a scan, drawn by a page of the web. */
@@ -54,7 +54,7 @@ export const AssetThreeD = ({page, closePage}: AssetProps) => {
   }, [pageId, dataUrl, isInParts, apiFetch, dispatch, latestClose]);
 
   return (
-    <View style={styles.area}>
+    <BesideCloseButton color="#fff">
       <LoadingView isLoading={!addresses}>
         {addresses && (
           <WebPage
@@ -64,8 +64,6 @@ export const AssetThreeD = ({page, closePage}: AssetProps) => {
           />
         )}
       </LoadingView>
-    </View>
+    </BesideCloseButton>
   );
 };
-
-const styles = StyleSheet.create({area: {flex: 1, backgroundColor: '#fff'}});

@@ -1,5 +1,5 @@
 import {useEffect, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {addNotification} from '@/core/actions/noticeActions';
 import {useAppDispatch} from '@/core/store/hooks';
 import {links} from '@/platform/links';
@@ -45,14 +45,18 @@ export const AssetWebPage = ({page: {pageId, dataUrl, name}, closePage}: AssetPr
     };
   }, [pageId, address, isTour, apiFetch, dispatch, latestClose]);
 
-  return isHeldBack && address ? (
+  return (
     <View style={styles.area}>
-      <RaisedButton
-        title={`Open ${name || 'the web page'}`}
-        onPress={() => links.openPage(address).then(closePage, () => undefined)}
-      />
+      {isHeldBack && address ? (
+        <RaisedButton
+          title={`Open ${name || 'the web page'}`}
+          onPress={() => links.openPage(address).then(closePage, () => undefined)}
+        />
+      ) : (
+        <ActivityIndicator size="large" color="#fff" accessibilityLabel="Loading" />
+      )}
     </View>
-  ) : null;
+  );
 };
 
 const styles = StyleSheet.create({

@@ -1,5 +1,5 @@
 import {type ReactNode, useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {
   GestureDetector,
   usePanGesture,
@@ -7,15 +7,8 @@ import {
   useSimultaneousGestures,
   useTapGesture,
 } from 'react-native-gesture-handler';
-
 import {plainGesture} from '../../annotations/plainGesture';
-
-type Look = {scale: number; x: number; y: number};
-
-const WHOLE: Look = {scale: 1, x: 0, y: 0};
-const LARGEST = 8;
-
-const within = (value: number, from: number, to: number) => Math.min(Math.max(value, from), to);
+import {enlarge, keepInSight, WHOLE} from './pageLook';
 
 type ZoomContainerProps = {
   /** Of the page as it stands on the screen at first. */
@@ -25,47 +18,52 @@ type ZoomContainerProps = {
   children: ReactNode;
 };
 
-/** Two fingers enlarge the page, one moves it, two taps enlarge it or show it whole again. */
+/** Two fingers enlarge the page, one moves it, two taps enlarge what they touch or show all again. */
 export const ZoomContainer = ({width, height, isEnabled, children}: ZoomContainerProps) => {
-  const [look, setLook] = useState(WHOLE);
-  const start = useRef(WHOLE);
-
-  const show = (wanted: Look) => {
-    const scale = within(wanted.scale, 1, LARGEST);
-    // The page can't be pushed out of sight.
-    const [spareX, spareY] = [((scale - 1) * width) / 2, ((scale - 1) * height) / 2];
-    setLook({
-      scale,
-      x: within(wanted.x, -spareX, spareX),
-      y: within(wanted.y, -spareY, spareY),
-    });
-  };
+  const window = useWindowDimensions();
+  const [wanted, setWanted] = useState(WHOLE);
+  // The phone may be turned while a corner is enlarged.
+  const look = keepInSight(wanted, {width, height}, window);
+  const fromMiddle = (x: number, y: number) => ({
+    x: x - window.width / 2,
+    y: y - window.height / 2,
+  });
+  const start = useRef({look, fingers: {x: 0, y: 0}});
 
   const pinch = usePinchGesture(
     plainGesture({
       enabled: isEnabled,
-      onUpdate: ({scaleChange}) => show({...look, scale: look.scale * scaleChange}),
+      onActivate: ({focalX, focalY}) => {
+        start.current = {look, fingers: fromMiddle(focalX, focalY)};
+      },
+      onUpdate: ({scale, focalX, focalY, numberOfPointers}) => {
+        // The finger that stays a moment longer is no middle of two.
+        if (numberOfPointers > 1) {
+          const {look: before, fingers} = start.current;
+          setWanted(enlarge(before, scale, fingers, fromMiddle(focalX, focalY)));
+        }
+      },
     }),
   );
   const pan = usePanGesture(
     plainGesture({
       enabled: isEnabled,
+      maxPointers: 1,
       onActivate: () => {
-        start.current = look;
+        start.current.look = look;
       },
-      onUpdate: ({translationX, translationY}) =>
-        show({
-          scale: look.scale,
-          x: start.current.x + translationX,
-          y: start.current.y + translationY,
-        }),
+      onUpdate: ({translationX, translationY}) => {
+        const {scale, x, y} = start.current.look;
+        setWanted({scale, x: x + translationX, y: y + translationY});
+      },
     }),
   );
   const doubleTap = useTapGesture(
     plainGesture({
       enabled: isEnabled,
       numberOfTaps: 2,
-      onActivate: () => show(look.scale > 1 ? WHOLE : {...WHOLE, scale: 3}),
+      onActivate: ({x, y}) =>
+        setWanted(look.scale > 1 ? WHOLE : enlarge(look, 3, fromMiddle(x, y))),
     }),
   );
   const gestures = useSimultaneousGestures(pinch, pan, doubleTap);

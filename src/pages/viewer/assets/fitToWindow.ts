@@ -1,4 +1,4 @@
-type Size = {width: number; height: number};
+export type Size = {width: number; height: number};
 
 /** How large a page shows: as large as the window allows. One without a size of its own fills it. */
 export const fitToWindow = (

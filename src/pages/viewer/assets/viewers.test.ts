@@ -1,5 +1,6 @@
 import {fitToWindow} from './fitToWindow';
 import {answerMediaViewer} from './mediaViewerMessages';
+import {enlarge, keepInSight, WHOLE} from './pageLook';
 import {readWebAddress} from './readWebAddress';
 
 const upright = {width: 400, height: 800};
@@ -10,6 +11,16 @@ it.each([
   ['without a size', {width: 0, height: null}, upright],
 ])('a %s page is as large as the window allows', (_, page, shown) => {
   expect(fitToWindow(upright, page)).toEqual(shown);
+});
+
+it('enlarges what is between the fingers, and keeps the page in the window', () => {
+  const page = {width: 400, height: 300};
+  const corner = {x: -200, y: -150};
+  const enlarged = enlarge(WHOLE, 4, corner);
+  expect(enlarged).toEqual({scale: 4, x: 600, y: 450});
+  expect(keepInSight(enlarged, page, upright)).toEqual({scale: 4, x: 600, y: 200});
+  expect(enlarge(enlarged, 0.1, corner).scale).toBe(1);
+  expect(keepInSight({scale: 1, x: 50, y: -50}, page, upright)).toEqual({scale: 1, x: 0, y: -0});
 });
 
 const [dataAddress, assetList] = ['https://files/scan?sig=1', ['https://files/a']];
