@@ -56,7 +56,10 @@ journey('a photo and a plan can be looked at closely, also sideways', async ({op
   await page.setViewportSize(upright);
   await phone.press('Close page');
 
-  await phone.control(/^Plan of the roof/).first().click();
+  await phone
+    .control(/^Plan of the roof/)
+    .first()
+    .click();
   const plan = page.getByRole('img', {name: 'Page 1 of 3'});
   await plan.locator('canvas').waitFor();
   await spreadFingers(phone, 200, 200);
