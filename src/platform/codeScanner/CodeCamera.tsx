@@ -18,11 +18,12 @@ const barcodeTypes: BarcodeType[] = [
 ];
 const settings = {barcodeTypes};
 
-export const CodeCamera = ({onRead}: CodeReaderProps) => (
+export const CodeCamera = ({onRead, onFail}: CodeReaderProps) => (
   <CameraView
     facing="back"
     style={StyleSheet.absoluteFill}
     barcodeScannerSettings={settings}
+    onMountError={onFail}
     // Android shortens what it takes for a link or a contact, and keeps the whole text beside it.
     onBarcodeScanned={({data, raw}) => onRead(raw ?? data)}
   />

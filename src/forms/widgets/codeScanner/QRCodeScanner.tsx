@@ -11,6 +11,7 @@ type QRCodeScannerProps = {
   onCloseCamera: () => void;
   /** Called again and again while a code is in sight. */
   recognizeBarcode: (text: string) => void;
+  onCameraFail: () => void;
 };
 
 /** What the back camera sees, over the whole screen. */
@@ -18,6 +19,7 @@ export const QRCodeScanner = ({
   isCameraVisible,
   onCloseCamera,
   recognizeBarcode,
+  onCameraFail,
 }: QRCodeScannerProps) => (
   <Modal
     visible={isCameraVisible}
@@ -28,7 +30,7 @@ export const QRCodeScanner = ({
     <View style={styles.screen}>
       {/* Shows until the camera's picture covers it. */}
       <Spinner style={styles.spinner} />
-      <CodeReader onRead={recognizeBarcode} />
+      <CodeReader onRead={recognizeBarcode} onFail={onCameraFail} />
       <View style={styles.bottom}>
         <ClearButton title="Cancel" titleStyle={styles.cancel} onPress={onCloseCamera} />
       </View>

@@ -10,6 +10,9 @@ import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {QRCodeScanner} from './QRCodeScanner';
 
+const CAMERA_FAILED_MESSAGE =
+  "The camera can't be used right now. Please, close other apps that use it and try again.";
+
 /** The button beside a field that fills it from a code in front of the camera. */
 export const QRCodeScannerContainer = ({
   getBarcodeMessage,
@@ -63,6 +66,10 @@ export const QRCodeScannerContainer = ({
         isCameraVisible={isCameraVisible}
         onCloseCamera={hideCamera}
         recognizeBarcode={recognizeBarcode}
+        onCameraFail={() => {
+          hideCamera();
+          dispatch(addNotification({text: CAMERA_FAILED_MESSAGE}));
+        }}
       />
     </>
   );
