@@ -44,3 +44,19 @@ phoneJourney('answers of both kinds of forms reach the service once', async ({ph
   await phone.press('Should somebody come back?, Submitted');
   await until(answersSent, count => count === 4);
 });
+
+phoneJourney('a code in front of the camera is an answer, as it stands', async ({phone}) => {
+  const code = 'https://windows.example/serial/FK06-771';
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(gable);
+  await phone.press('Checklists');
+  await phone.press(/^Roof inspection/);
+  await phone.press('South side');
+  await phone.press('Serial number of the roof window');
+  await phone.press('Scan a code');
+  await phone.showCode(code);
+  await phone.sees(code);
+  await phone.press('OK');
+  await phone.press('Submit');
+  await phone.sees('Serial number of the roof window, Submitted');
+});

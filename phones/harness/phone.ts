@@ -212,6 +212,13 @@ export const openPhone = (system: System, serviceAddress: string) => {
       device.pictures.push({path: device.addressOf(path), mime, name, size: statSync(file).size});
     },
 
+    /** Holds a code in front of the open camera. Android also tells what it takes for its gist. */
+    showCode: async (text: string) => {
+      const camera = await found(() => app?.views.find('ViewManagerAdapter_ExpoCamera'), 'camera');
+      const gist = {data: text.replace(/^.*[:/]/, ''), raw: text};
+      app?.views.send(camera, 'topBarcodeScanned', system === 'android' ? gist : {data: text});
+    },
+
     /** From the landing screen into a tenant. */
     signIn: async (person: string, tenant: string) => {
       browser.person = person;

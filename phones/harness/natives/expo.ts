@@ -42,7 +42,10 @@ export const installExpo = ({global, expose}: Engine) => {
     Inheriting.prototype = Object.create(EventEmitter.prototype);
     return Inheriting;
   }
-  const viewConfig = {validAttributes: {source: true, contentFit: true}, directEventTypes: {}};
+  const viewConfig = {
+    validAttributes: {source: true, contentFit: true},
+    directEventTypes: {topBarcodeScanned: {registrationName: 'onBarcodeScanned'}},
+  };
   global.expo = Object.assign(new global.Object(), {
     EventEmitter,
     SharedObject: inheriting(),
