@@ -41,6 +41,12 @@ const findControl = (chance, selector) => {
 const roles = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'];
 const controls = roles.map(role => `[role=${role}]:not([aria-disabled=true])`).join();
 
+/**
+ * In browsers a list that has just become shorter may still hear how high a row was that it no longer
+ * has. The list library complains, and nothing else comes of it.
+ */
+const lateRowSize = /index out of bounds, not enough layouts/;
+
 const run = async (browser, seed) => {
   const random = createRandom(seed);
   const oneOf = list => list[Math.floor(random() * list.length)];
@@ -53,6 +59,10 @@ const run = async (browser, seed) => {
   const phone = await openPhone(browser, service.address);
   const {page} = phone;
   const steps = [];
+  // What the app did stands beside the picture of a run that ended badly.
+  await page.addInitScript(() => {
+    localStorage.CONFIG_SETTINGS = '{"enableFileLogging":true}';
+  });
 
   const press = async selector => {
     // A page that is just loading has none.
@@ -95,6 +105,8 @@ const run = async (browser, seed) => {
   const signInAgain = async () => {
     if (await start.isVisible()) {
       await makeAllWell();
+      // A press on "Let's go" has left the identity server's window open, and the app waits for it.
+      await Promise.all(phone.context.pages().map(one => one !== page && one.close()));
       if (await reason.isVisible()) {
         await reason.click();
       }
@@ -104,6 +116,25 @@ const run = async (browser, seed) => {
       await phone.press(/^Highroof Inspections/);
     }
   };
+
+  /** Whoever chose to work offline, or has work waiting, stays offline until they say otherwise. */
+  const endOfflineMode = async () => {
+    const wasChosen = steps.some(step => /"(Offline mode|Continue Offline)"/.test(step));
+    await phone.press('Account menu');
+    await phone.press('Settings');
+    await phone.press('Offline mode');
+    const sync = phone.control('Sync');
+    await sync.or(page.getByRole('switch', {name: 'Offline mode', checked: false})).waitFor();
+    if (await sync.isVisible()) {
+      await sync.click();
+    } else if (!wasChosen) {
+      throw new Error('The app was offline although nobody wanted it');
+    }
+    await control.pressBack();
+  };
+
+  const isOnline = page.getByRole('img', {name: 'Online'}).filter({visible: true});
+  const isOffline = page.getByRole('img', {name: 'Offline'}).filter({visible: true});
 
   try {
     await page.goto('/');
@@ -120,12 +151,20 @@ const run = async (browser, seed) => {
       }
     }
     await makeAllWell();
+    // Sessions that were left, moved or deleted are there again.
+    await page.request.post('/control/world', {data: {sessions: 60}});
     await page.goto('/');
     await start.or(phone.control('Account menu')).first().waitFor({timeout: 60_000});
     await signInAgain();
+    await isOnline.or(isOffline).first().waitFor();
+    if (await isOffline.isVisible()) {
+      await endOfflineMode();
+    }
+    await isOnline.waitFor({timeout: 60_000});
     await phone.control(/^Solar panels, Ridge Road 12/).waitFor({timeout: 60_000});
-    if (phone.uncaughtErrors.length > 0) {
-      throw new Error(`Nobody caught in the page: ${phone.uncaughtErrors.join('\n')}`);
+    const errors = phone.uncaughtErrors.filter(error => !lateRowSize.test(error));
+    if (errors.length > 0) {
+      throw new Error(`Nobody caught in the page: ${errors.join('\n')}`);
     }
     console.log(`${seed}: all is well after ${STEPS} steps`);
     return true;

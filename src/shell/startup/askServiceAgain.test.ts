@@ -5,7 +5,9 @@ import {
   disconnect,
   pingConnectionFailed,
   reconnect,
+  setOfflineModeRequest,
   setOnlineModeFailed,
+  setOnlineModeRequest,
 } from '@/core/actions/appActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import {rootReducer} from '@/core/store/rootReducer';
@@ -23,15 +25,17 @@ jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
 const start = () => {
   const saga = createSagaMiddleware();
   let returns = 0;
+  let requests = 0;
   const store = configureStore({
     reducer: (state: ReturnType<typeof rootReducer> | undefined, action) => {
       returns += Number(reconnect.match(action));
+      requests += Number(setOnlineModeRequest.match(action));
       return rootReducer(state, action);
     },
     middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
   });
   saga.run(askServiceAgainSaga);
-  return {dispatch: store.dispatch, returns: () => returns};
+  return {dispatch: store.dispatch, returns: () => returns, requests: () => requests};
 };
 
 const pass = (seconds: number) => jest.advanceTimersByTimeAsync(seconds * 1000);
@@ -70,4 +74,21 @@ it('leaves a lost network to those who watch it', async () => {
   dispatch(setOnlineModeFailed());
   await pass(600);
   expect(answers).not.toHaveBeenCalled();
+});
+
+it('brings back a user who chose offline mode only once they have asked to return', async () => {
+  answers.mockResolvedValue({status: 200, data: ''});
+  const {dispatch, returns, requests} = start();
+  dispatch(reconnect());
+  // The choice has ended a return that was under way.
+  dispatch(setOnlineModeRequest());
+  dispatch(setOfflineModeRequest({isLocked: true}));
+  dispatch(setOnlineModeFailed());
+  await pass(600);
+  expect([returns(), requests()]).toEqual([2, 1]);
+
+  dispatch(setOnlineModeRequest());
+  dispatch(setOnlineModeFailed());
+  await pass(600);
+  expect(requests()).toBe(3);
 });

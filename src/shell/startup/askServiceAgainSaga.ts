@@ -6,6 +6,8 @@ import {
   disconnect,
   pingConnectionFailed,
   reconnect,
+  setLockedOfflineMode,
+  setOfflineModeRequest,
   setOnlineModeFailed,
   setOnlineModeRequest,
   setOnlineModeSuccess,
@@ -14,7 +16,10 @@ import {logout, reconnectCanceled} from '@/core/actions/loginActions';
 import {accountRequests} from '@/core/api/accountRequests';
 import {apiFetch} from '@/core/api/apiFetch';
 import {timeLimits} from '@/core/api/timeLimits';
-import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  isConnectedSelector,
+  isOfflineModeLockedSelector,
+} from '@/core/selectors/appSettingsSelectors';
 import {guarded} from '@/core/store/workflows';
 
 const FIRST_PAUSE = 5_000;
@@ -59,6 +64,15 @@ export function* askServiceAgainSaga() {
     pause = FIRST_PAUSE;
   });
 
+  // A chosen offline mode holds until a return has succeeded, also for a user who has asked to return.
+  let isOnlineWanted = false;
+  yield* takeEvery(
+    [setOnlineModeRequest, setOfflineModeRequest, setLockedOfflineMode],
+    (action: Action) => {
+      isOnlineWanted = setOnlineModeRequest.match(action);
+    },
+  );
+
   /** Asks after each pause, and at once when the user comes back to the app. */
   function* askUntilServiceIsThere() {
     const foreground = yield* call(createForegroundChannel);
@@ -68,7 +82,8 @@ export function* askServiceAgainSaga() {
         pause = Math.min(pause * 2, LONGEST_PAUSE);
         yield* race({isDue, isInFront: take(foreground)});
       } while (!(yield* call(isServiceThere)));
-      yield* put(reconnect());
+      const isLocked = yield* select(isOfflineModeLockedSelector);
+      yield* put(isLocked && isOnlineWanted ? setOnlineModeRequest() : reconnect());
     } finally {
       foreground.close();
     }
