@@ -21,6 +21,7 @@ export const waitForReturn = (signInWindow: Window) =>
     const stop = () => {
       clearInterval(timer);
       removeEventListener('message', listen);
+      removeEventListener('pointerdown', showWindow, true);
     };
     const listen = ({source, origin, data}: MessageEvent) => {
       if (source === signInWindow && origin === window.location.origin) {
@@ -29,6 +30,8 @@ export const waitForReturn = (signInWindow: Window) =>
         resolve(String(data));
       }
     };
+    // It may have got behind the page, which waits for it and takes no press.
+    const showWindow = () => signInWindow.focus();
     const timer = setInterval(() => {
       if (signInWindow.closed) {
         stop();
@@ -36,4 +39,5 @@ export const waitForReturn = (signInWindow: Window) =>
       }
     }, OPEN_CHECK);
     addEventListener('message', listen);
+    addEventListener('pointerdown', showWindow, true);
   });
