@@ -56,6 +56,7 @@ export const system: NativeLibrary = ({device, emit}) => {
         device.shared.push(url);
       },
     },
+    ExpoLocalization: {getCalendars: () => [{firstWeekday: 2}]},
     ExpoKeepAwake: {activate: async () => undefined, deactivate: async () => undefined},
 
     // Signing in: an iPhone waits for the way back, Android only opens its browser.

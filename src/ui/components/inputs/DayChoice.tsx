@@ -1,5 +1,6 @@
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
+import {getWeekStart} from '@/platform/weekStart';
 import {readableOn} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
@@ -32,6 +33,7 @@ const DayChoice = ({date, language, onChange}: DayChoiceProps) => {
         mode="single"
         date={date}
         locale={language}
+        firstDayOfWeek={getWeekStart()}
         onChange={({date: day}) => day && onChange(moveToDay(date, new Date(day.valueOf())))}
         containerHeight={WEEKDAYS_HEIGHT + MOST_WEEKS * DAY_HEIGHT}
         weekdaysHeight={WEEKDAYS_HEIGHT}
