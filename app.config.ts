@@ -26,6 +26,8 @@ const config: ExpoConfig = {
     name: edition.name,
     favicon: `./assets/${appId}/icon.png`,
   },
+  // Browsers load what a screen needs, not what all screens that aren't open have in common.
+  experiments: {chunking: {mode: 'granular'}},
   plugins: ['./scripts/phoneBuild'],
   extra: {appId, buildNumber: '512'},
 };

@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import {readMoment} from '@/core/helpers/dates';
 
 export type ServerFormRecord = {

@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import {memo, useState} from 'react';
 import {readMoment} from '@/core/helpers/dates';
 import {DateTimeInput} from '@/ui/components/inputs';

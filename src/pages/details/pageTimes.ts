@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 
 /** "Fr 14:05, January 5, 2024", in the phone's time. */
 export const toCardTime = (time: string) => format(time, 'EEEEEE HH:mm, MMMM d, yyyy');

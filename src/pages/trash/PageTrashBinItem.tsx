@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ContentPage} from '@/core/records/page';

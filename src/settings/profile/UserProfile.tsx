@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import type {UseFormReturn} from 'react-hook-form';
 import {ScrollView, StyleSheet, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';

@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import {call, put} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 import {toError} from '@/core/store/workflows';

@@ -1,4 +1,7 @@
-import {addDays, addHours, addMonths, differenceInCalendarMonths} from 'date-fns';
+import {addDays} from 'date-fns/addDays';
+import {addHours} from 'date-fns/addHours';
+import {addMonths} from 'date-fns/addMonths';
+import {differenceInCalendarMonths} from 'date-fns/differenceInCalendarMonths';
 import type {SessionInvite} from './sessionInvite';
 
 export const periods = ['Hour', 'Day', 'Month'] as const;

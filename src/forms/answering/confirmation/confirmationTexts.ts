@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import type {CurrentUser} from '@/core/records/currentUser';
 
 /** The service's verdict on a user's answers, by its code. */

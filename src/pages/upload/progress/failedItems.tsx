@@ -1,4 +1,4 @@
-import {format} from 'date-fns';
+import {format} from 'date-fns/format';
 import {type ReactNode, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {FailedPage} from '@/core/actions/queueActions';

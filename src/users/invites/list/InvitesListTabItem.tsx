@@ -1,4 +1,4 @@
-import {formatRelative} from 'date-fns';
+import {formatRelative} from 'date-fns/formatRelative';
 import {StyleSheet, View} from 'react-native';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
