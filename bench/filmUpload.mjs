@@ -16,19 +16,21 @@ const makeFilm = async folder => {
   return path;
 };
 
-/** Runs in the page: the same blocks, as many at once, with nothing around them. */
-const putPlainly = async ({url, size, blockSize}) => {
-  const block = new Blob([new Uint8Array(blockSize)]);
-  const ids = Array.from({length: Math.ceil(size / blockSize)}, (_, index) =>
+/** Runs in the page: the same blocks of the same file, as many at once, with nothing around them. */
+const putPlainly = async (input, {url, blockSize}) => {
+  const [film] = input.files;
+  const ids = Array.from({length: Math.ceil(film.size / blockSize)}, (_, index) =>
     btoa(String(index).padStart(6, '0')),
   );
-  const waiting = [...ids];
+  let next = 0;
   const start = performance.now();
   const sendInTurn = async () => {
-    for (let id = waiting.shift(); id; id = waiting.shift()) {
-      await fetch(`${url}&comp=block&blockid=${encodeURIComponent(id)}`, {
+    while (next < ids.length) {
+      const index = next;
+      next += 1;
+      await fetch(`${url}&comp=block&blockid=${encodeURIComponent(ids[index])}`, {
         method: 'PUT',
-        body: block,
+        body: film.slice(index * blockSize, (index + 1) * blockSize),
       });
     }
   };
@@ -44,36 +46,59 @@ const memoryOf = async session => {
   return metrics.find(({name}) => name === 'JSHeapUsedSize').value;
 };
 
-/** From the first block to the last: what a film costs over the network alone. */
+/** Runs in the page: from the question where the film may go to its last block's place in it. */
+const readUploadTime = () => {
+  const calls = performance
+    .getEntriesByType('resource')
+    .filter(({name}) => /upload-params|comp=block/.test(name));
+  return (
+    Math.max(...calls.map(({responseEnd}) => responseEnd)) -
+    Math.min(...calls.map(({startTime}) => startTime))
+  );
+};
+
+/** What the client makes of a film, against what the network alone takes for it. */
 export const measureFilm = async openClient => {
   const {openMedia} = await import('../journeys/harness/openMedia.ts');
   const {signedInCaller} = await import('../service/testing/caller.ts');
   const folder = mkdtempSync(join(tmpdir(), 'bench-'));
+  const film = await makeFilm(folder);
   const phone = await openClient(await buildClient({appId: 'com.vorlan.react'}));
   const {page, context} = phone;
   await openMedia(phone, 'Ann Berger');
+
+  const ann = await signedInCaller(new URL(page.url()).origin, 11, 'highroof');
+  const plainPage = await context.newPage();
+  await plainPage.goto('/control');
+  await plainPage.setContent('<input type="file">');
+  const input = plainPage.locator('input');
+  await input.setInputFiles(film);
+  const timePlain = async () => {
+    const parameters = 'FileName=film.mp4&UploadContentType=1&ContentId=101';
+    const {url} = (await ann(`/api/blobs/upload-params?${parameters}`)).json();
+    return input.evaluate(putPlainly, {url, blockSize: 2 * MB});
+  };
+
+  // Before and after: the machine and the service are not the same all the time.
+  const plainBefore = await timePlain();
   const session = await context.newCDPSession(page);
   await session.send('Performance.enable');
-
+  await page.bringToFront();
+  await page.evaluate(() => performance.setResourceTimingBufferSize(10_000));
   await phone.press('Add media');
   const choosing = page.waitForEvent('filechooser');
   await phone.press('Select Media');
-  await (await choosing).setFiles(await makeFilm(folder));
+  await (await choosing).setFiles(film);
   // The phone's own copy of the film comes first.
   await phone.text(/^Uploading pages/).waitFor({timeout: 300_000});
   const before = await memoryOf(session);
   let most = before;
-  const start = Date.now();
   while ((await phone.text(/^Uploading pages/).count()) > 0) {
     most = Math.max(most, await memoryOf(session));
-    await page.waitForTimeout(100);
+    await page.waitForTimeout(500);
   }
-  const time = Date.now() - start;
-
-  const ann = await signedInCaller(new URL(page.url()).origin, 11, 'highroof');
-  const parameters = 'FileName=film.mp4&UploadContentType=1&ContentId=101';
-  const {url} = (await ann(`/api/blobs/upload-params?${parameters}`)).json();
-  const plainTime = await page.evaluate(putPlainly, {url, size: filmSize, blockSize: 2 * MB});
+  const time = await page.evaluate(readUploadTime);
+  const plainTime = (plainBefore + (await timePlain())) / 2;
   rmSync(folder, {recursive: true});
   return [
     {name: 'film of 500 MB / plain uploads of its blocks', ratio: time / plainTime, aim: 1.1},

@@ -151,12 +151,18 @@ const commands = {
   },
   signIn: async ({accountId, tenant}: {accountId: number; tenant: string}) => {
     world.accountId = accountId;
-    await authService.login();
-    dispatch(tenantLoginRequest({type: TenantLoginType.TenantLogin, tenantSubdomain: tenant}));
-    await until(isSignedIn);
+    // On a busy machine the client can give up waiting; its user tries again.
+    for (let tries = 10; tries > 0 && !isSignedIn(); tries -= 1) {
+      await authService.login();
+      dispatch(tenantLoginRequest({type: TenantLoginType.TenantLogin, tenantSubdomain: tenant}));
+      await until(isSignedIn);
+    }
   },
   /** The service takes the sign-in back, as it may at any time. */
   loseSignIn: async () => {
+    if (!isSignedIn()) {
+      return;
+    }
     world.isSignInRefused = true;
     const isOver = sagaMiddleware
       .run(function* () {
@@ -171,6 +177,9 @@ const commands = {
     world.isSignInRefused = false;
   },
   openSession: async ({contentId}: {contentId: number}) => {
+    if (!isSignedIn()) {
+      return; // no screen offers it
+    }
     if (getState().session.isOpened) {
       dispatch(closeSessionRequest());
       await until(() => !getState().session.isOpened, 1000);

@@ -8,6 +8,9 @@ import type {Commands, Summary} from './client';
 type News = {name: string; place: string};
 type Answer = {id: number; error?: string; summary: Summary};
 
+/** In milliseconds. A client that takes longer will never answer. */
+const LONGEST_ANSWER = 180_000;
+
 /**
  * A phone on which the client runs as it is, but for its screens. Killing it ends the client in the
  * middle of whatever it does; its disk stays.
@@ -33,10 +36,13 @@ export const createPhone = ({client, address}: {client: string; address: string}
   ): Promise<Summary | undefined> => {
     lastId += 1;
     const id = lastId;
-    const answer = await new Promise<Answer | undefined>(resolve => {
+    let timer: NodeJS.Timeout | undefined;
+    const answer = await new Promise<Answer | undefined>((resolve, reject) => {
       waiting.set(id, resolve);
       worker?.postMessage({id, name, given});
+      timer = setTimeout(() => reject(new Error(`${name}: no end`)), LONGEST_ANSWER);
     });
+    clearTimeout(timer);
     waiting.delete(id);
     if (answer?.error) {
       throw new Error(`${name}: ${answer.error}`);

@@ -7,6 +7,7 @@ import {
 } from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
 import {deleteSessionFolder} from '@/core/actions/folderActions';
+import {addFormAnswerSuccess} from '@/core/actions/formActions';
 import {
   addFilesSuccess,
   getContentMediaFoldersSuccess,
@@ -167,6 +168,10 @@ const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
 const failedToUploadAnswersList = createList<AnswerQueueItem>()
   .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
   .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
+  // The network was back sooner than the user.
+  .on(addFormAnswerSuccess, (failed, {request}) =>
+    failed.filter(item => !isSameAnswer(item, request)),
+  )
   // Nobody could answer on a page that will never be there.
   .on(queue.removeAnswersFromDeletedPage, (failed, payload) => withoutAnswersOn(payload, failed))
   .on(queue.cleanFailedAnswersList, () => []);

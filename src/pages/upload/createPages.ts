@@ -7,13 +7,11 @@ import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {saveStateSurely} from '@/core/store/saveState';
-import {type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
+import {canSucceedLater, type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
 import {UploadFailure} from '@/sync/upload/uploadTypes';
 import {pageRequests} from '../pageRequests';
 
 type PageWithFiles = ServerPage & {Assets?: {Url?: string}[]};
-
-const UNAUTHORIZED = 401;
 
 const isAt = (address: string) => (url: string | null | undefined) =>
   url?.replace(/\?.*$/s, '') === address;
@@ -85,13 +83,12 @@ function* getNewestPageId() {
   return [...ids, ...made.values()].reduce<number>((newest, id) => Math.max(newest, id ?? 0), 0);
 }
 
-const toFailure = ({status, isNetworkError, errorMessage}: FetchRetryResult & {isError: true}) => {
-  // Whoever signs in again finds the page still waiting.
-  const isUploadPostponed = isNetworkError || status === UNAUTHORIZED;
+const toFailure = (result: FetchRetryResult) => {
+  const isUploadPostponed = canSucceedLater(result);
   return new UploadFailure('Cannot create page', {
     isWarning: isUploadPostponed,
     isUploadPostponed,
-    errorMessage,
+    errorMessage: result.errorMessage,
   });
 };
 

@@ -1,4 +1,4 @@
-import {call, delay, put, race, select, takeEvery} from 'typed-redux-saga';
+import {call, delay, put, race, type SagaGenerator, select, takeEvery} from 'typed-redux-saga';
 import {selectPage} from '@/core/actions/formActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
@@ -100,7 +100,7 @@ function* keepAsFailed(pages: FakePage[]) {
   }
 }
 
-function* createQueue(files: NewMediaFile[]) {
+function* joinQueue(files: NewMediaFile[]) {
   const pages: FakePage[] = [];
   for (const file of files) {
     pages.push(yield* addToQueue(file));
@@ -108,8 +108,19 @@ function* createQueue(files: NewMediaFile[]) {
   if (!(yield* call(saveState))) {
     yield* put(addNotification({text: NOT_KEPT_MESSAGE, notificationCloseButton: true}));
   }
-  yield* preparePages(pages);
   return pages;
+}
+
+/** A film takes its time, and whoever sees nothing happen would choose it again. */
+function* showProcessing<Result>(work: SagaGenerator<Result>) {
+  yield* put(
+    addNotification({text: 'Processing...', isPrimary: true, notificationCloseButton: false}),
+  );
+  try {
+    return yield* work;
+  } finally {
+    yield* put(removePrimaryNotification());
+  }
 }
 
 /** What was just taken while a run is open goes up after it. */
@@ -121,17 +132,15 @@ function* send(pages: FakePage[]) {
   }
 }
 
+function* takeIn(capture: NewMediaFile) {
+  const pages = yield* joinQueue([capture]);
+  yield* preparePages(pages);
+  return pages;
+}
+
 /** The moment is gone: whatever the network and a run under way say, a capture is taken in. */
 function* onPrepareNewMediaFile({payload}: ReturnType<typeof prepareNewMediaFile>) {
-  yield* put(
-    addNotification({text: 'Processing...', isPrimary: true, notificationCloseButton: false}),
-  );
-  const pages: FakePage[] = [];
-  try {
-    pages.push(...(yield* createQueue([payload])));
-  } finally {
-    yield* put(removePrimaryNotification());
-  }
+  const pages = yield* showProcessing(takeIn(payload));
   yield* send(pages);
 }
 
@@ -139,7 +148,9 @@ function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMedia
   if (yield* select(isSyncSelector)) {
     yield* put(addNotification({text: "Files can't be uploaded during sync"}));
   } else {
-    yield* send(yield* createQueue(payload));
+    const pages = yield* showProcessing(joinQueue(payload));
+    yield* preparePages(pages);
+    yield* send(pages);
   }
 }
 

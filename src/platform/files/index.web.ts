@@ -6,12 +6,16 @@ type Movable = FileSystemFileHandle & {
   move?(folder: FileSystemDirectoryHandle, name: string): Promise<void>;
 };
 
+/** A large file is read block by block, and finding it anew takes nearly as long as sending a block. */
+let lastRead: {path: string; file: Promise<Blob>} | undefined;
+
 /** What was written to a file is done in the order in which it was asked for. */
 const lastJobs = new Map<string, Promise<unknown>>();
 const inTurn = <Result>(path: string, job: () => Promise<Result>): Promise<Result> => {
   const before = lastJobs.get(path) ?? Promise.resolve();
   const result = before.then(job, job).finally(() => {
     releaseAddresses(path);
+    lastRead = undefined;
     if (lastJobs.get(path) === result) {
       lastJobs.delete(path);
     }
@@ -70,7 +74,15 @@ export const files: Files = {
   readText: async path => (await read(path)).text(),
   readBase64: async path => toBase64(await read(path)),
 
-  readBlock: async (path, start, end) => (await read(path)).slice(start, end),
+  readBlock: async (path, start, end) => {
+    if (lastRead?.path !== path) {
+      lastRead = {path, file: read(path)};
+      lastRead.file.catch(() => {
+        lastRead = undefined;
+      });
+    }
+    return (await lastRead.file).slice(start, end);
+  },
 
   replaceStart: (path, length, bytes) =>
     inTurn(path, async () => {

@@ -1,4 +1,4 @@
-import {ApiError} from '@/core/api/apiErrors';
+import {ApiError, SignInRefusedApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest, ApiResponse} from '@/core/api/apiTypes';
 import {log} from '@/core/logging/log';
@@ -15,6 +15,10 @@ export type FetchRetryResult<Data = unknown> =
       /** The service's own words. */
       errorMessage?: string;
     };
+
+/** Nothing speaks against what was sent. Whoever has a network, or signs in again, can send it. */
+export const canSucceedLater = ({isNetworkError, status}: FetchRetryResult) =>
+  isNetworkError === true || status === SignInRefusedApiError.StatusCode;
 
 type Options<Data> = {
   tries?: number;

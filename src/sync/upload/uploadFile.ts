@@ -2,7 +2,7 @@ import type {ApiRequest} from '@/core/api/apiTypes';
 import {log} from '@/core/logging/log';
 import {isStored, putBlockList} from './blobStore';
 import {rotateImage} from './capturedMedia';
-import {fetchRetry} from './fetchRetry';
+import {canSucceedLater, fetchRetry} from './fetchRetry';
 import {endFileUploader, getUploadSignal, uploadBlocks} from './fileUploader';
 import {UploadContentType, UploadFailure} from './uploadTypes';
 
@@ -38,10 +38,10 @@ const getWriteAddress = async (
   const result = await fetchRetry<{url?: string}>(request, {signal});
   const url = result.isError ? undefined : result.data.url;
   if (!url) {
-    const isNetworkError = result.isNetworkError ?? false;
+    const isUploadPostponed = canSucceedLater(result);
     throw new UploadFailure('Cannot get sasUrl', {
-      isWarning: isNetworkError,
-      isUploadPostponed: isNetworkError,
+      isWarning: isUploadPostponed,
+      isUploadPostponed,
       errorMessage: result.errorMessage,
     });
   }
