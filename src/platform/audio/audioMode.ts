@@ -1,3 +1,23 @@
+import type {AudioMode} from 'expo-audio';
+import {Platform} from 'react-native';
+
+const isIphone = Platform.OS === 'ios';
+
+/**
+ * The end of one sound, or its pause, would silence everything on an iPhone: a film or a call too.
+ * Android ends that sound alone, and lets the user's music go on.
+ */
+export const keepAudioSessionActive = isIphone;
+
+/**
+ * For a recording that the user wants to hear. His music waits for its end; on an iPhone it would not
+ * go on by itself, so both sound there.
+ */
+export const listeningMode: Partial<AudioMode> = {
+  playsInSilentMode: true,
+  interruptionMode: isIphone ? 'mixWithOthers' : 'doNotMix',
+};
+
 /** What plays right now, and counts on the mode that it has set. */
 const users = new Set<object>();
 

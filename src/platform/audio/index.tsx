@@ -1,14 +1,13 @@
 import {type AudioStatus, setAudioModeAsync, useAudioPlayer} from 'expo-audio';
 import {useEffect, useImperativeHandle, useRef} from 'react';
-import {holdAudioMode} from './audioMode';
+import {holdAudioMode, keepAudioSessionActive, listeningMode} from './audioMode';
 import type {MediaProps} from './types';
 
 /** Plays a recording, also while the phone is switched to silent. */
 export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
   const player = useAudioPlayer(url || null, {
     updateInterval: 250,
-    // Else its end, and each pause, would silence a film or a call too.
-    keepAudioSessionActive: true,
+    keepAudioSessionActive,
   });
   const latest = useRef({...reports, isPaused});
   latest.current = {...reports, isPaused};
@@ -72,7 +71,7 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
     let isWanted = true;
     const release = holdAudioMode();
     // A quiet notice may have left the phone in a mode in which nothing sounds.
-    setAudioModeAsync({playsInSilentMode: true})
+    setAudioModeAsync(listeningMode)
       .catch(error => console.warn(error))
       .then(() => isWanted && player.play());
     return () => {

@@ -1,6 +1,9 @@
-import {createAudioPlayer, setAudioModeAsync} from 'expo-audio';
-import {isAudioModeHeld} from '../audio/audioMode';
+import {type AudioPlayer, createAudioPlayer, setAudioModeAsync} from 'expo-audio';
+import {isAudioModeHeld, keepAudioSessionActive} from '../audio/audioMode';
 import type {PlayNoticeSound} from './types';
+
+/** One for all notices: an iPhone falls silent when its last player goes, and a film beside it stops. */
+let player: AudioPlayer | undefined;
 
 export const playNoticeSound: PlayNoticeSound = ({isHeardInSilentMode = false} = {}) => {
   const play = async () => {
@@ -10,13 +13,11 @@ export const playNoticeSound: PlayNoticeSound = ({isHeardInSilentMode = false} =
         interruptionMode: 'mixWithOthers',
       });
     }
-    // Else its end would silence what plays beside it.
-    const player = createAudioPlayer(require('./notification.wav'), {keepAudioSessionActive: true});
-    player.addListener('playbackStatusUpdate', ({didJustFinish}) => {
-      if (didJustFinish) {
-        player.remove();
-      }
-    });
+    if (player) {
+      await player.seekTo(0);
+    } else {
+      player = createAudioPlayer(require('./notification.wav'), {keepAudioSessionActive});
+    }
     player.play();
   };
   play().catch(error => console.warn('The notice made no sound', error));
