@@ -1,13 +1,8 @@
 import {call, put, select, takeEvery} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
-import {
-  closeSessionSuccess,
-  getContentSuccess,
-  updateContentDetailsSuccess,
-} from '@/core/actions/sessionActions';
+import {closeSessionSuccess, updateContentDetailsSuccess} from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
-import type {ContentUser} from '@/core/records/contentUser';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded} from '@/core/store/workflows';
@@ -18,18 +13,10 @@ function* isOpen(contentId: number) {
   return content?.contentId === contentId;
 }
 
-function* takeUsers(contentId: number, people: ContentUser[] = []) {
-  if (yield* isOpen(contentId)) {
-    yield* put(users.setContentUsers(people));
-  }
-}
-
-function* onSessionOpened({payload}: ReturnType<typeof getContentSuccess>) {
-  yield* takeUsers(payload.request.sessionId, payload.response.data.Users);
-}
-
 function* onSessionRead({payload}: ReturnType<typeof updateContentDetailsSuccess>) {
-  yield* takeUsers(payload.request.contentId, payload.response.data.Users);
+  if (yield* isOpen(payload.request.contentId)) {
+    yield* put(users.setContentUsers(payload.response.data.Users ?? []));
+  }
 }
 
 function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSuccess>) {
@@ -73,7 +60,6 @@ function* forgetPhones() {
 }
 
 export function* contentUsersSaga() {
-  yield* takeEvery(getContentSuccess, guarded(onSessionOpened));
   yield* takeEvery(updateContentDetailsSuccess, guarded(onSessionRead));
   yield* takeEvery(users.removeContentUserSuccess, guarded(onUserRemoved));
   yield* takeEvery(users.changeContentUserRoleSuccess, guarded(onRoleChanged));

@@ -1,7 +1,7 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
 import {jitsiParticipantLeft} from '@/core/actions/conferenceActions';
-import {resetCurrentContent} from '@/core/actions/sessionActions';
+import {getContentSuccess, resetCurrentContent} from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
@@ -20,15 +20,13 @@ const update = (state: ContentUser[], userId: number, fields: Partial<ContentUse
 };
 
 /** What the call has told of a phone stays for those who stay. */
-const replace = (state: ContentUser[], answer: ContentUser[]): ContentUser[] =>
+const replace = (state: ContentUser[], answer: ContentUser[] = []): ContentUser[] =>
   answer.map(user => ({...state.find(({Id}) => Id === user.Id), ...user}));
 
-/**
- * Everybody who takes or took part in the open session. Who has gone is marked, never dropped. Answers
- * of the service come through `contentUsersSaga`, which knows whether their session is still open.
- */
+/** Everybody who takes or took part in the open session. Who has gone is marked, never dropped. */
 export const currentContentUsersReducer = createReducer(initialState, builder => {
   builder
+    .addCase(getContentSuccess, (state, {payload}) => replace(state, payload.response.data.Users))
     .addCase(users.setContentUsers, (state, {payload}) => replace(state, payload))
     // Who comes back takes the place of the record that was left.
     .addCase(users.addContentUser, (state, {payload}) =>

@@ -53,6 +53,7 @@ export const Message = ({
               title={userName}
               source={{uri: user?.AvatarUrl}}
               isDeletedAvatar={Boolean(user?.IsAccountDeleted)}
+              isDecoration
             />
           )}
         </View>
