@@ -218,6 +218,7 @@ export const remoteConfig = {
   fetchAndActivate: nothing,
   getValue: () => ({value: '', source: 'static'}),
 };
+export const pictures = {findLeftCapture: async () => null};
 export const keepAwake = {activate: () => undefined, deactivate: () => undefined};
 export const saveToGallery = nothing;
 export const drawUpright = async (path: string) => path;

@@ -14,13 +14,18 @@ export const FailedToUploadListContainer = ({goBack}: {goBack: () => void}) => {
   const [chosenTab, setChosenTab] = useState<FailedTabList>(FailedTabList.Pages);
   const hasBoth = pages.length > 0 && answers.length > 0;
   const onlyTab = answers.length > 0 ? FailedTabList.Answers : FailedTabList.Pages;
+  const selectedTab = hasBoth ? chosenTab : onlyTab;
+  if (selectedTab !== chosenTab) {
+    // Whoever reads the answers goes on reading them when a page fails, too.
+    setChosenTab(selectedTab);
+  }
   return (
     <FailedToUploadList
       pages={pages}
       answers={answers}
       isSync={isSync}
       hasTabs={hasBoth}
-      selectedTab={hasBoth ? chosenTab : onlyTab}
+      selectedTab={selectedTab}
       selectTab={setChosenTab}
       goBack={goBack}
     />
