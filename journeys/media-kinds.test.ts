@@ -79,10 +79,13 @@ journey('a tour opens when the service has made it ready', async ({openPhone, co
 journey('a document that can’t be fetched says so', async ({openPhone, control}) => {
   const phone = await openPhone();
   await openMedia(phone, 'Ann Berger');
-  await control.answerNext({path: '/files/samples/plan.pdf', status: 500, body: 'Out of order'});
-  await openPage(phone, 'Plan of the roof');
-  await phone.sees("Can't open page");
-  await phone.press('Close page');
+  // Some networks answer with a page of their own.
+  for (const status of [500, 200]) {
+    await control.answerNext({path: '/files/samples/plan.pdf', status, body: 'Out of order'});
+    await openPage(phone, 'Plan of the roof');
+    await phone.sees("Can't open page");
+    await phone.press('Close page');
+  }
   await openPage(phone, 'Plan of the roof');
   await phone.page.getByRole('img', {name: 'Page 1 of 3'}).waitFor();
 });

@@ -1,5 +1,7 @@
 import {lazy, Suspense, useState} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, View} from 'react-native';
+import {files} from '@/platform/files';
+import Text from '@/ui/components/display/Text';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {GET_PAGE_FAILED_MESAGE} from '../../pagesMessages';
 import type {AssetProps} from '../assetViewers';
@@ -11,24 +13,30 @@ const PdfView = lazy(() => import('@/platform/pdf'));
 
 /** A document, opened at one of its pages. */
 export const AssetPdf = ({page: {dataUrl, pdfIndex}}: AssetProps) => {
-  const [isLoading, filePath, error] = useLocalFile(dataUrl);
+  const [isLoading, filePath, error, percent] = useLocalFile(dataUrl);
   const [isUnreadable, setIsUnreadable] = useState(false);
   if (!dataUrl || error || isUnreadable) {
     return <AssetNotice text={GET_PAGE_FAILED_MESAGE} />;
   }
-  const spinner = <Spinner style={styles.spinner} />;
   return (
     <BesideCloseButton color="#E1E5E9">
       {isLoading || !filePath ? (
-        spinner
+        <View style={styles.loading}>
+          <Spinner />
+          <Text>{percent > 0 ? `${percent}%` : ' '}</Text>
+        </View>
       ) : (
-        <Suspense fallback={spinner}>
+        <Suspense fallback={<Spinner style={styles.spinner} />}>
           <PdfView
             path={filePath}
             page={pdfIndex ?? 1}
             onError={failure => {
               console.warn('A document could not be read', failure);
               setIsUnreadable(true);
+              // The next opening fetches it anew. What waits for its upload is no copy.
+              if (filePath !== dataUrl) {
+                files.remove(filePath).catch(error => console.warn('The copy stays', error));
+              }
             }}
           />
         </Suspense>
@@ -37,4 +45,7 @@ export const AssetPdf = ({page: {dataUrl, pdfIndex}}: AssetProps) => {
   );
 };
 
-const styles = StyleSheet.create({spinner: {flex: 1}});
+const styles = StyleSheet.create({
+  loading: {flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12},
+  spinner: {flex: 1},
+});

@@ -1,4 +1,6 @@
 import {useEffect, useState} from 'react';
+import {timeLimits} from '@/core/api/timeLimits';
+import {withinTime} from '@/core/api/withinTime';
 import {createFolderInChache, FolderNames} from '@/core/files/folders';
 import {digest} from '@/platform/digest';
 import {files} from '@/platform/files';
@@ -6,7 +8,12 @@ import {files} from '@/platform/files';
 /** Each answer of the service signs a file's address anew: that part says nothing about the file. */
 const withoutQuery = (address: string) => address.split(/[?#]/)[0];
 
-const getCopy = async (address: string, signal: AbortSignal) => {
+/** `onProgress` gets what has come so far, in percent. */
+const getCopy = async (
+  address: string,
+  signal: AbortSignal,
+  onProgress: (percent: number) => void,
+) => {
   const folder = await createFolderInChache(FolderNames.BackupMediaTemp);
   if (!folder) {
     throw new Error('There is no folder for the copy');
@@ -15,29 +22,28 @@ const getCopy = async (address: string, signal: AbortSignal) => {
   if (!(await files.exists(path))) {
     const unfinished = `${path}.tmp`;
     await files.remove(unfinished);
-    await files.download(address, unfinished, {signal});
+    await withinTime({timeLimit: timeLimits.standstill, signal}, watch =>
+      files.download(address, unfinished, {
+        signal: watch.signal,
+        onProgress: (written, total) => {
+          watch.onProgress();
+          if (total > 0) {
+            onProgress(Math.min(100, Math.floor((written / total) * 100)));
+          }
+        },
+      }),
+    );
     await files.move(unfinished, path);
   }
   return path;
 };
 
-let lastCopy: Promise<unknown> = Promise.resolve();
-
-/** One after the other: a stopped download still clears its file away. */
-const getCopyInTurn = (address: string, signal: AbortSignal) => {
-  const copy = lastCopy.then(() => {
-    signal.throwIfAborted();
-    return getCopy(address, signal);
-  });
-  lastCopy = copy.catch(() => undefined);
-  return copy;
-};
-
 type LocalFile = {address?: string; filePath: string | null; error: unknown};
 
-/** The phone's own copy of a document: `[isLoading, filePath, error]`. Once there, it stays. */
+/** The phone's own copy of a document: `[isLoading, filePath, error, percent]`. Once there, it stays. */
 export const useLocalFile = (address: string | null) => {
   const [file, setFile] = useState<LocalFile>({filePath: null, error: null});
+  const [percent, setPercent] = useState(0);
   useEffect(() => {
     if (!address) {
       return;
@@ -46,7 +52,8 @@ export const useLocalFile = (address: string | null) => {
       return setFile({address, filePath: address, error: null});
     }
     const leaving = new AbortController();
-    getCopyInTurn(address, leaving.signal).then(
+    setPercent(0);
+    getCopy(address, leaving.signal, setPercent).then(
       filePath => leaving.signal.aborted || setFile({address, filePath, error: null}),
       error => {
         if (!leaving.signal.aborted) {
@@ -57,5 +64,5 @@ export const useLocalFile = (address: string | null) => {
     );
     return () => leaving.abort();
   }, [address]);
-  return [file.address !== address, file.filePath, file.error] as const;
+  return [file.address !== address, file.filePath, file.error, percent] as const;
 };
