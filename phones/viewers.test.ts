@@ -2,12 +2,27 @@ import assert from 'node:assert/strict';
 import {existsSync} from 'node:fs';
 import {phoneJourney} from './harness/journey';
 
-phoneJourney('a document opens from the phone’s own copy', async ({phone}) => {
+phoneJourney('pages open in the phone’s own viewers', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.press(/^Roof survey, Gable Street 4, /);
   await phone.press('Media');
+
   await phone.press(/^Plan of the roof, /);
   const {path} = await phone.nativeView('RNPDFPdfView');
   assert.ok(existsSync(String(path)), `There is no file ${path}`);
   await phone.press('Close page');
+
+  await phone.press(/^House, /);
+  await phone.nativeView('RNCWebView');
+  await phone.press('Close page');
+
+  const webPages: string[] = [];
+  phone.device.browse = async page => {
+    webPages.push(page);
+    return null;
+  };
+  await phone.press(/^Film on the web, /);
+  // Back in the list, behind the browser.
+  await phone.press('Add media');
+  assert.match(webPages.join(), /roof\.mp4/);
 });
