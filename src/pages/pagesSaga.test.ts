@@ -13,6 +13,7 @@ import {currentContentPagesReducer} from './currentContentPagesReducer';
 import {pagesSaga} from './pagesSaga';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
+jest.mock('@/core/files/temporaryMedia', () => ({removeTempFile: jest.fn()}));
 jest.mock('@/core/navigation/navigationService', () => ({navigateToRoute: jest.fn()}));
 jest.mock('@/core/services', () => ({signalR: {notifyPageDeleted: jest.fn()}}));
 

@@ -6,12 +6,14 @@ import {
   removeContentPageFromState,
 } from '@/core/actions/pageActions';
 import {removeAnswersFromDeletedPage, removePageFromPagesQueue} from '@/core/actions/queueActions';
+import {getAbsoluteFilePath} from '@/core/files/storedPaths';
+import {removeTempFile} from '@/core/files/temporaryMedia';
 import {askUser} from '@/core/helpers/askUser';
 import {
   UNAVAILABLE_ACTION_MESSAGE,
   UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
 } from '@/core/messages';
-import type {ContentPage} from '@/core/records/page';
+import type {ContentPage, FakePage} from '@/core/records/page';
 import {
   isOfflineAvailableForTenantSelector,
   isOfflineModeSelector,
@@ -24,10 +26,11 @@ import {guarded} from '@/core/store/workflows';
 const askConfirmation = () => askUser({message: 'Page will be deleted. Are you sure?'});
 
 /** A page that still waits for its upload is known to this phone alone. */
-function* removeOfflinePage(pageId: number) {
+function* removeOfflinePage({pageId, thumbnailUrl}: FakePage) {
   yield* put(removePageFromPagesQueue(pageId));
   yield* put(removeContentPageFromState(pageId));
   yield* put(removeAnswersFromDeletedPage(pageId));
+  yield* call(removeTempFile, getAbsoluteFilePath(thumbnailUrl));
 }
 
 const getRefusal = ({pageId, pdfPageIndex}: ContentPage, reviewedPageIds: Set<number>) => {
@@ -59,7 +62,7 @@ function* onDeletePage({payload: chosen}: ReturnType<typeof deletePage>) {
   // While the user was asked it may have gone up.
   const page = yield* select(findCurrentPage, chosen);
   if (page.isFakePage) {
-    yield* removeOfflinePage(page.pageId);
+    yield* removeOfflinePage(page);
   } else {
     yield* removePage(page, contentId);
   }

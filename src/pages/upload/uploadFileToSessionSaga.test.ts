@@ -1,7 +1,11 @@
-import {configureStore} from '@reduxjs/toolkit';
+import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {put} from 'typed-redux-saga';
-import {addFilesSuccess, uploadFileToSession} from '@/core/actions/pageActions';
+import {
+  addFilesSuccess,
+  resetFileUploaderId,
+  uploadFileToSession,
+} from '@/core/actions/pageActions';
 import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {FakePage, ServerPage} from '@/core/records/page';
@@ -18,14 +22,12 @@ jest.mock('./createPages', () => ({createPages: jest.fn()}));
 
 const page = {pageId: 5, contentId: 101, folderId: 7, blobAddress: 'blob', thumbnailUrl: 'f.jpg'};
 
-it('moves a page that left its folder while the service made it', async () => {
+const start = () => {
+  const seen: UnknownAction[] = [];
   const saga = createSagaMiddleware();
-  const uploaded: ServerPage[] = [];
   const store = configureStore({
     reducer: (state: RootState | undefined, action) => {
-      if (addFilesSuccess.match(action)) {
-        uploaded.push(...action.payload.newPageList);
-      }
+      seen.push(action);
       return {
         appSettings: {offlineMode: {isOffline: false}},
         session: waitingWorkReducer(state?.session, action),
@@ -35,23 +37,43 @@ it('moves a page that left its folder while the service made it', async () => {
     middleware: getDefault => getDefault({serializableCheck: false}).concat(saga),
   });
   saga.run(uploadFileToSessionSaga);
+  store.dispatch(addPageToPagesQueue(page as FakePage));
+  const upload = async () => {
+    store.dispatch(uploadFileToSession(page as FakePage));
+    await new Promise(resolve => setTimeout(resolve, 0));
+  };
+  return {dispatch: store.dispatch, upload, seen};
+};
+
+it('moves a page that left its folder while the service made it', async () => {
+  const {dispatch, upload, seen} = start();
   const moveTo = (folderId: number | null) => changePageInPagesQueue({pageId: 5, folderId});
   jest.mocked(createPages).mockImplementation(function* () {
     yield* put(moveTo(8));
     return [{Id: 40, FolderId: 7} as ServerPage];
   });
   jest.mocked(apiFetch).mockImplementationOnce(async () => {
-    store.dispatch(moveTo(null));
+    dispatch(moveTo(null));
     return {} as never;
   });
 
-  store.dispatch(addPageToPagesQueue(page as FakePage));
-  store.dispatch(uploadFileToSession(page as FakePage));
-  await new Promise(resolve => setTimeout(resolve, 0));
+  await upload();
   const moves = jest.mocked(apiFetch).mock.calls.map(([{data}]) => data.data);
   expect(moves).toEqual([
     {folderId: 8, pageIds: [40]},
     {folderId: null, pageIds: [40]},
   ]);
+  const uploaded = seen.filter(addFilesSuccess.match).flatMap(({payload}) => payload.newPageList);
   expect(uploaded).toEqual([{Id: 40, FolderId: null}]);
+});
+
+it('lets go of its progress before the next upload begins with its outcome', async () => {
+  const {upload, seen} = start();
+  jest.mocked(createPages).mockImplementation(function* () {
+    yield* put(changePageInPagesQueue({pageId: 5}));
+    return [{Id: 40, FolderId: 7} as ServerPage];
+  });
+  await upload();
+  const types = seen.map(({type}) => type);
+  expect(types.indexOf(resetFileUploaderId.type)).toBeLessThan(types.indexOf(addFilesSuccess.type));
 });
