@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 import type {Phone} from './harness/phone';
@@ -13,10 +14,12 @@ phoneJourney('a message is spoken, heard again and sent', async ({phone, control
   await phone.press('Voice message');
   await phone.press('Record');
   await phone.sees(/^00:01/);
+  assert.deepEqual([...phone.device.awakeFor], ['sound']);
   await phone.press('Stop');
   await phone.press('Play');
   await phone.sees('Pause');
   phone.ring();
+  await phone.seesNo('Pause');
   await phone.press('Play');
 
   // The phone ends the app before the message has left it.
@@ -28,6 +31,10 @@ phoneJourney('a message is spoken, heard again and sent', async ({phone, control
   await openChat(phone);
   await phone.press('Voice message, not sent yet');
   await phone.press('Send voice message');
+  await until(
+    async () => phone.device.awakeFor.size,
+    count => count === 0,
+  );
   await until(control.calls, calls =>
     calls.some(call => [call.method, call.path, call.status].join() === `POST,${path},200`),
   );

@@ -59,6 +59,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     /** The push topics that the app follows. */
     topics: new Set<string>(),
 
+    /** Why the screen doesn't go dark by itself. */
+    awakeFor: new Set<string>(),
     /** What the app plays right now. */
     sounding: new Set<{pause(): void}>(),
 

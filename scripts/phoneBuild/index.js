@@ -30,8 +30,11 @@ const firebase = [
   'RNFBRemoteConfig',
 ];
 
-/** Finished builds shorten all names, but the documents' native half looks for its classes by them. */
-const PROGUARD_RULES = '-keep class io.legere.pdfiumandroid.** { *; }';
+/** Finished builds shorten all names, but the halves of documents and maps look for some by name. */
+const PROGUARD_RULES = [
+  '-keep class io.legere.pdfiumandroid.** { *; }',
+  '-keepclassmembers class org.maplibre.android.maps.renderer.** { <fields>; }',
+].join('\n');
 
 /** Everything that the Android and iOS projects need for the doors in src/platform. */
 module.exports = config => {

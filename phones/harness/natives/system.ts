@@ -57,7 +57,10 @@ export const system: NativeLibrary = ({device, emit}) => {
       },
     },
     ExpoLocalization: {getCalendars: () => [{firstWeekday: 2}]},
-    ExpoKeepAwake: {activate: async () => undefined, deactivate: async () => undefined},
+    ExpoKeepAwake: {
+      activate: async (tag: string) => void device.awakeFor.add(tag),
+      deactivate: async (tag: string) => void device.awakeFor.delete(tag),
+    },
 
     // Signing in: an iPhone waits for the way back, Android only opens its browser.
     ExpoWebBrowser: {

@@ -1,5 +1,6 @@
 import type {AudioMode} from 'expo-audio';
 import {Platform} from 'react-native';
+import {keepAwake} from '../keepAwake';
 
 const isIphone = Platform.OS === 'ios';
 
@@ -21,12 +22,19 @@ export const listeningMode: Partial<AudioMode> = {
 /** What plays right now, and counts on the mode that it has set. */
 const users = new Set<object>();
 
+const AWAKE_TAG = 'sound';
+
 /** The phone has one audio mode for the whole app. Gives the way to let go of it. */
 export const holdAudioMode = () => {
   const user = {};
   users.add(user);
+  // Whoever speaks or listens touches nothing, and a phone that goes dark pauses both.
+  keepAwake.activate(AWAKE_TAG);
   return () => {
     users.delete(user);
+    if (users.size === 0) {
+      keepAwake.deactivate(AWAKE_TAG);
+    }
   };
 };
 
