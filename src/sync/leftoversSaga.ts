@@ -2,12 +2,9 @@ import type {Action} from '@reduxjs/toolkit';
 import {delay, put, select, takeLatest} from 'typed-redux-saga';
 import {disconnect, resetAppData} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
-import {
-  formAnswersQueueSelector,
-  needSyncPagesSelector,
-  needSyncSelector,
-} from '@/core/selectors/queuesSelectors';
+import {needSyncPagesSelector, needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {guarded} from '@/core/store/workflows';
+import {takeAnswersToSend} from './answersOfPages';
 import {isOnline} from './synchronize';
 
 /** In milliseconds. Each vain try doubles it: a run lies over whatever the user is doing. */
@@ -38,7 +35,7 @@ export function* leftoversSaga() {
     yield* put(
       (yield* select(needSyncPagesSelector))
         ? queue.startUploadFailedToUploadItems()
-        : queue.startProcessingAnswersQueue(yield* select(formAnswersQueueSelector)),
+        : queue.startProcessingAnswersQueue(yield* takeAnswersToSend()),
     );
   }
 

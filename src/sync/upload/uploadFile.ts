@@ -1,5 +1,6 @@
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {log} from '@/core/logging/log';
+import {files} from '@/platform/files';
 import {isStored, putBlockList} from './blobStore';
 import {rotateImage} from './capturedMedia';
 import {canSucceedLater, fetchRetry} from './fetchRetry';
@@ -87,6 +88,12 @@ const sendFile = async (upload: Upload, signal: AbortSignal, mayExpire = true): 
 export const uploadFile = async (upload: Upload): Promise<string> => {
   const signal = getUploadSignal(upload.uploaderId);
   try {
+    if (upload.filePath.startsWith('file://') && !(await files.exists(upload.filePath))) {
+      throw new UploadFailure('The file is no longer on this phone.', {
+        isWarning: false,
+        isUploadPostponed: false,
+      });
+    }
     if (upload.withRotate) {
       await rotateImage(upload.filePath);
     }
