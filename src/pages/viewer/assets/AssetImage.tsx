@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {ActivityIndicator, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {ImageElement} from '@/platform/image';
 import {AnnotationsContainer} from '../../annotations/AnnotationsContainer';
@@ -17,12 +18,19 @@ export const AssetImage = ({page, isAnnotationsVisible}: AssetProps) => {
   const [loading, setLoading] = useState<'loaded' | 'broken' | undefined>(
     dataUrl ? undefined : 'loaded',
   );
+  // What the list has shown already is there at once.
+  const preview = useAppSelector(state =>
+    loading ? null : pageListSelector(state).find(one => one.pageId === pageId)?.thumbnailUrl,
+  );
   if (loading === 'broken') {
     return <AssetNotice text="Can't load image." />;
   }
   return (
     <ZoomContainer {...size} isEnabled={!drawing}>
       <View style={[size, !dataUrl && styles.sheet]}>
+        {preview && !page.isWaitingForUpload && (
+          <ImageElement source={preview} fit="contain" style={styles.preview} />
+        )}
         {dataUrl && (
           <ImageElement
             source={dataUrl}
@@ -59,4 +67,7 @@ export const AssetImage = ({page, isAnnotationsVisible}: AssetProps) => {
   );
 };
 
-const styles = StyleSheet.create({sheet: {backgroundColor: '#fff'}});
+const styles = StyleSheet.create({
+  sheet: {backgroundColor: '#fff'},
+  preview: {...StyleSheet.absoluteFill, opacity: 0.5},
+});
