@@ -65,7 +65,16 @@ journey('a film that was put away shows as soon as it is back', async ({openPhon
   await film.click();
   await phone.sees('Your video was successfully restored');
   await phone.page.locator('video').waitFor();
+
+  // Films are watched sideways: the list behind has other columns meanwhile.
+  await phone.page.setViewportSize({width: 844, height: 390});
+  await phone.takePicture('film-sideways');
+  await phone.page.setViewportSize({width: 390, height: 844});
   await phone.press('Close page');
+  await until(
+    async () => (await film.boundingBox())?.y ?? -1,
+    y => y > 0 && y < 844,
+  );
 });
 
 journey(

@@ -8,6 +8,7 @@ import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {palette} from '@/ui/theme/palette';
 import {PageItem} from './PageItem';
 import {PageListHeader} from './PageListHeader';
+import {useKeptPlace} from './useKeptPlace';
 
 type PageListComponentProps = {
   additionalHeader: ReactNode;
@@ -58,6 +59,7 @@ export const PageListComponent = ({
 }: PageListComponentProps) => {
   const {list, showInitialPage} = useInitialPage(pages, initialPageId);
   const {cornerButton, onHeaderLayout, onScroll} = useCornerButton();
+  const keepPlace = useKeptPlace(list, numColumns);
 
   const renderItem = useCallback(
     ({item}: {item: SessionPage}) => (
@@ -89,7 +91,10 @@ export const PageListComponent = ({
             overrideProps={drawsScreenAtOnce}
             maintainVisibleContentPosition={keepsNoPlace}
             refreshControl={refreshControl}
-            onScroll={onScroll}
+            onScroll={event => {
+              onScroll(event);
+              keepPlace(event);
+            }}
             scrollEventThrottle={50}
             ListHeaderComponent={
               <View onLayout={onHeaderLayout}>
