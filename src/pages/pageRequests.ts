@@ -31,6 +31,7 @@ const pages = {
     method: 'post',
     url: '/api/pages/pdf',
     data: document,
+    timeLimit: LONGEST_DOCUMENT,
   }),
   /** The media of all sessions, one part after the other. */
   getContentMediaPagesRequest: ({
@@ -156,4 +157,10 @@ const trash = {
 } satisfies RequestBuilders;
 
 /** Every call about the pages of a session, their folders and their trash. */
+/**
+ * The service draws every page of a document before it answers. Who gives up sooner finds none of them
+ * yet, and would have them all made twice.
+ */
+const LONGEST_DOCUMENT = 180_000;
+
 export const pageRequests = {...pages, ...viewer, ...folders, ...trash} satisfies RequestBuilders;
