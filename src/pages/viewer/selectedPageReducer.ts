@@ -1,4 +1,4 @@
-import {createReducer} from '@reduxjs/toolkit';
+import {createReducer, original} from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
 import {combineActions} from '@/core/actions/combineActions';
 import {openPage, resetContentPages} from '@/core/actions/pageActions';
@@ -23,8 +23,8 @@ const initialState: SelectedPageState = {
   drawingSettings: {drawing: false, open: false, color: '#FB000E', size: 15, opacity: 1},
 };
 
-const without = (list: annotations.DrawingAnnotation[], annotationId: number) =>
-  list.filter(({Id}) => Id !== annotationId);
+/** The marks as they are: looked through in the draft of a reducer, all their points would be copied. */
+const marksOf = ({drawingAnnotations}: SelectedPageState) => original(drawingAnnotations) ?? [];
 
 export const selectedPageReducer = createReducer(initialState, builder => {
   builder
@@ -43,12 +43,12 @@ export const selectedPageReducer = createReducer(initialState, builder => {
     })
     .addCase(annotations.updateDrawindAnnotation, (state, {payload: {annotation}}) => {
       state.drawingAnnotations = [
-        ...state.drawingAnnotations.filter(old => !isReplacedBy(old, annotation)),
+        ...marksOf(state).filter(old => !isReplacedBy(old, annotation)),
         annotation,
       ];
     })
     .addCase(annotations.deleteDrawindAnnotation, (state, {payload}) => {
-      state.drawingAnnotations = without(state.drawingAnnotations, payload.annotationId);
+      state.drawingAnnotations = marksOf(state).filter(({Id}) => Id !== payload.annotationId);
     })
 
     .addCase(annotations.startDrawing, ({drawingSettings}) => {
