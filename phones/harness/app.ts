@@ -3,6 +3,7 @@ import {join} from 'node:path';
 import vm from 'node:vm';
 import type {Device, System} from './device';
 import {createEngine} from './engine';
+import {createFinger} from './finger';
 import type {Host} from './host';
 import {type Callable, createModules} from './modules';
 import {createNatives} from './natives';
@@ -48,6 +49,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
     );
 
   const views = createViews(engine);
+  const finger = createFinger(views);
   const modules = createModules(engine, log);
   const host: Host = {
     device,
@@ -58,7 +60,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
       enter((...own) => modules.expoModule(name)?.emit(event, ...own), ...details),
   };
   modules.add(createNatives(host));
-  modules.add({NativeDOMCxx: views.dom});
+  modules.add({NativeDOMCxx: views.dom, RNGestureHandlerModule: finger.native});
   installWorklets(engine);
 
   // What React Native's own C++ puts there before it runs the script.
@@ -81,7 +83,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
 
   engine.run(bundleFor(device.system));
   callApp('AppRegistry', 'runApplication', 'main', {rootTag: 1, initialProps: {}, fabric: true}, 0);
-  return {...host, views, uncaught, stop: engine.stop};
+  return {...host, views, finger, uncaught, stop: engine.stop};
 };
 
 export type App = ReturnType<typeof startApp>;

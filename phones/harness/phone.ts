@@ -91,6 +91,8 @@ export const openPhone = (system: System, serviceAddress: string) => {
       await pause(LONG_PRESS);
       app?.views.touch(view, 'topTouchEnd');
     },
+    /** A finger comes down at the first place and is lifted at the last. */
+    drag: (...places: [x: number, y: number][]) => app?.finger.drag(places),
     fill: async (name: Name, text: string) => {
       const {view} = await found(
         () =>
@@ -118,8 +120,8 @@ export const openPhone = (system: System, serviceAddress: string) => {
       return view && drawn(view);
     },
     /** What the app wants of a view that the phone draws by itself, like a document or a map. */
-    nativeView: async (name: string) => {
-      const {props} = await found(() => app?.views.find(name), name);
+    nativeView: async (name: string, isWanted?: (props: View['props']) => boolean) => {
+      const {props} = await found(() => app?.views.find(name, isWanted), name);
       return props;
     },
     /** Everything that shows, for your own eyes. */

@@ -55,6 +55,10 @@ export const createViews = ({global, enter, expose}: Engine) => {
       if (view.name === 'ModalHostView' && !reported.has(view.tag)) {
         send(view, 'topShow');
       }
+      if (view.name.endsWith('_ExpoImage') && !reported.has(view.tag)) {
+        // Nobody looks at pictures here: each counts as loaded.
+        send(view, 'topLoad');
+      }
       reported.set(view.tag, text);
     }
   };
@@ -144,8 +148,9 @@ export const createViews = ({global, enter, expose}: Engine) => {
 
   // Views go back and forth as they are: only their results need to be the app's own.
   global.nativeFabricUIManager = manager;
-  const find = (name: string) => all().findLast(view => view.name === name);
-  return {top, find, send, touch, dom: expose(dom)};
+  const find = (name: string, isWanted = (_props: Props) => true) =>
+    all().findLast(view => view.name === name && isWanted(view.props));
+  return {top, all, find, send, touch, dom: expose(dom)};
 };
 
 export type Views = ReturnType<typeof createViews>;

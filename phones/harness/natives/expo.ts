@@ -44,7 +44,10 @@ export const installExpo = ({global, expose}: Engine) => {
   }
   const viewConfig = {
     validAttributes: {source: true, contentFit: true},
-    directEventTypes: {topBarcodeScanned: {registrationName: 'onBarcodeScanned'}},
+    directEventTypes: {
+      topBarcodeScanned: {registrationName: 'onBarcodeScanned'},
+      topLoad: {registrationName: 'onLoad'},
+    },
   };
   global.expo = Object.assign(new global.Object(), {
     EventEmitter,
