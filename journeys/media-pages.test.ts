@@ -60,9 +60,6 @@ journey('a film that was put away shows as soon as it is back', async ({openPhon
   );
   await film.click();
   await phone.sees('Restoring encoded video');
-  // The notice lies over the way back, and takes no press for itself.
-  await phone.press('Close page');
-  await film.click();
   await phone.sees('Your video was successfully restored');
   await phone.page.locator('video').waitFor();
 
