@@ -89,3 +89,17 @@ journey('a document that can’t be fetched says so', async ({openPhone, control
   await openPage(phone, 'Plan of the roof');
   await phone.page.getByRole('img', {name: 'Page 1 of 3'}).waitFor();
 });
+
+journey('a film that can’t be played says so, and can be tried again', async world => {
+  const phone = await world.openPhone();
+  await openMedia(phone, 'Ann Berger');
+  const {page} = phone;
+  await page.route(/roof\.mp4/, route => route.abort());
+  await openPage(phone, 'Film of the ridge');
+  await phone.sees("Can't play the video. Press play to try again.");
+  await phone.takePicture('film-broken');
+  await page.unroute(/roof\.mp4/);
+  await phone.press('Play');
+  await phone.seesNo(/^Can't play the video/);
+  await phone.control('Pause').waitFor();
+});

@@ -7,6 +7,8 @@ const PdfView = ({path, page, onError}: PdfViewProps) => (
   <Pdf
     source={{uri: path}}
     page={page}
+    // The small print of a building's plan.
+    maxScale={8}
     trustAllCerts={false}
     onError={onError}
     style={styles.document}

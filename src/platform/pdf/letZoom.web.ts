@@ -1,4 +1,4 @@
-const LARGEST = 6;
+const LARGEST = 8;
 /** So long the fingers rest before the pages are drawn anew. */
 const PAUSE = 250;
 
