@@ -2,7 +2,9 @@ import {buildClient} from '../scripts/build.mjs';
 import {median} from './tools/measures.mjs';
 
 const roof = {id: 101, name: /^Roof survey, Gable Street 4/};
-const tries = 15;
+const tries = 25;
+/** Both screens rest before each try: the second of two messages in a row finds everything awake. */
+const rest = 300;
 const first = 'I am on the roof now. (1)';
 const newest = 'This is the newest.';
 
@@ -67,12 +69,15 @@ export const measureMessage = async openClient => {
   for (let index = 0; index < tries; index += 1) {
     const message = `Message ${index}.`;
     await ann.fill('Type your message here...', message);
+    await ann.page.waitForTimeout(rest);
     const isRead = ben.page.evaluate(timeText, message);
     const isSent = ann.page.evaluate(timePress);
-    await ann.press('Send');
+    // As long as a finger: the release of a shorter press waits until the pressed button is drawn.
+    await ann.control('Send').click({delay: 100});
     times.message.push((await isRead) - (await isSent));
 
     const text = `Event ${index}.`;
+    await ann.page.waitForTimeout(rest);
     const isShown = ben.page.evaluate(timeText, text);
     const sentAt = await ann.page.evaluate(sendEvent, {text, contentId: roof.id});
     times.event.push((await isShown) - sentAt);
@@ -118,8 +123,8 @@ const openRoom = async (openClient, client, messages) => {
   const box = await phone.text(newest).boundingBox();
   await phone.page.mouse.move(box.x, box.y);
   while (!(await phone.page.getByText(first).isVisible())) {
-    await phone.page.mouse.wheel(0, -1500);
-    await phone.page.waitForTimeout(50);
+    await phone.page.mouse.wheel(0, -3000);
+    await phone.page.waitForTimeout(30);
   }
   return phone;
 };
