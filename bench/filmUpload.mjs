@@ -16,9 +16,19 @@ const makeFilm = async folder => {
   return path;
 };
 
-/** Runs in the page: the same blocks of the same file, as many at once, with nothing around them. */
-const putPlainly = async (input, {url, blockSize}) => {
-  const [film] = input.files;
+/** Runs in the page: puts the film where the client keeps its own copy, the browser's file system. */
+const keepFilm = async input => {
+  const folder = await navigator.storage.getDirectory();
+  const file = await folder.getFileHandle('plain.mp4', {create: true});
+  const out = await file.createWritable();
+  await out.write(input.files[0]);
+  await out.close();
+};
+
+/** Runs in the page: the same blocks of such a file, as many at once, with nothing around them. */
+const putPlainly = async ({url, blockSize}) => {
+  const folder = await navigator.storage.getDirectory();
+  const film = await (await folder.getFileHandle('plain.mp4')).getFile();
   const ids = Array.from({length: Math.ceil(film.size / blockSize)}, (_, index) =>
     btoa(String(index).padStart(6, '0')),
   );
@@ -73,10 +83,11 @@ export const measureFilm = async openClient => {
   await plainPage.setContent('<input type="file">');
   const input = plainPage.locator('input');
   await input.setInputFiles(film);
+  await input.evaluate(keepFilm);
   const timePlain = async () => {
     const parameters = 'FileName=film.mp4&UploadContentType=1&ContentId=101';
     const {url} = (await ann(`/api/blobs/upload-params?${parameters}`)).json();
-    return input.evaluate(putPlainly, {url, blockSize: 2 * MB});
+    return plainPage.evaluate(putPlainly, {url, blockSize: 2 * MB});
   };
 
   // Before and after: the machine and the service are not the same all the time.
