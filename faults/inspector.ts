@@ -20,7 +20,7 @@ export type Capture = {
 /** In milliseconds. Whoever still has work after it will never get rid of it. */
 const LONGEST_END = 60_000;
 
-const callFaults: CallFault[] = ['unsent', 'lost', 'status500', 'late500', 'status409'];
+const callFaults: CallFault[] = ['unsent', 'lost', 'status500', 'late500', 'status409', 'expired'];
 
 /** Somebody with a phone on a roof, to whom everything happens that can. */
 export const createInspector = (phone: Phone, people: Person[], chance: Chance) => {

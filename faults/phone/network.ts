@@ -36,6 +36,9 @@ const send = async (address: string, init: RequestInit = {}): Promise<Response> 
   if (fault === 'unsent') {
     throw noAnswer();
   }
+  if (fault === 'expired') {
+    return answer(address.includes('/api/') ? 401 : 403);
+  }
   if (fault === 'status500' || fault === 'status409') {
     return answer(fault === 'status409' && canBeRefused ? 409 : 500);
   }

@@ -2,9 +2,10 @@ import {workerData} from 'node:worker_threads';
 
 /**
  * What can happen to one call of the service. "lost": the service has acted, its answer never comes;
- * "late500": it has acted, and a gateway answers in its place.
+ * "late500": it has acted, and a gateway answers in its place. "expired": the token, or the address that a
+ * file may be written to, is too old.
  */
-export type CallFault = 'unsent' | 'lost' | 'status500' | 'late500' | 'status409';
+export type CallFault = 'unsent' | 'lost' | 'status500' | 'late500' | 'status409' | 'expired';
 
 /** What lies around the client of one phone, and is changed while it runs. */
 export const world = {
