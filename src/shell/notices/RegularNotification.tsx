@@ -27,9 +27,11 @@ export const RegularNotification = ({
 
   return (
     <View style={styles.band}>
-      <Text role="alert" accessibilityLiveRegion="polite" style={styles.text}>
-        {text}
-      </Text>
+      <View style={styles.message}>
+        <Text role="alert" accessibilityLiveRegion="polite" style={styles.text}>
+          {text}
+        </Text>
+      </View>
       {notificationCloseButton && (
         <Touchable
           onPress={onClose}
@@ -53,15 +55,8 @@ const styles = StyleSheet.create({
     marginBottom: 1,
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
-  text: {
-    pointerEvents: 'none',
-    flex: 1,
-    paddingVertical: 10,
-    paddingHorizontal: 14,
-    textAlign: 'center',
-    fontSize: 16,
-    color: '#fff',
-  },
+  message: {flex: 1, paddingVertical: 10, paddingHorizontal: 14, pointerEvents: 'none'},
+  text: {textAlign: 'center', fontSize: 16, color: '#fff'},
   // Reaches further to the left, under the thumb, than its cross is drawn.
   close: {
     alignSelf: 'stretch',
