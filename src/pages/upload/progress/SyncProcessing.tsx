@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {OutlineButton, RaisedButton} from '@/ui/components/buttons/plainButtons';
 import Text from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
@@ -52,10 +52,12 @@ export const SyncProcessing = ({
   postpone,
   retry,
 }: SyncProcessingProps) => {
+  const {height} = useWindowDimensions();
   const hasFailed = failedPages + failedAnswers > 0;
   return (
-    <View role="dialog" aria-label="Upload" style={styles.card}>
-      <View accessibilityLiveRegion="polite">
+    <View role="dialog" aria-label="Upload" style={[styles.card, {maxHeight: height * 0.95}]}>
+      {/* With big letters on a phone held sideways the buttons stay, and the lines scroll. */}
+      <ScrollView accessibilityLiveRegion="polite" style={styles.lines}>
         {pages && <UploadProgress {...pages} />}
         {answers && <Text style={styles.line}>{answers}</Text>}
         {failedPages > 0 && (
@@ -66,7 +68,7 @@ export const SyncProcessing = ({
             Failed to upload answers: {failedAnswers}
           </Text>
         )}
-      </View>
+      </ScrollView>
       {hasFailed && <OutlineButton title="Show info" onPress={showInfo} />}
       <View style={styles.buttons}>
         <OutlineButton title="Discard" onPress={discard} containerStyle={styles.button} />
@@ -88,6 +90,7 @@ const styles = StyleSheet.create({
     borderRadius: 12,
     backgroundColor: palette.surface,
   },
+  lines: {flexGrow: 0, flexShrink: 1},
   line: {fontSize: 16, textAlign: 'center', paddingVertical: 4},
   percent: {fontSize: 28, textAlign: 'center', fontVariant: ['tabular-nums']},
   track: {height: 8, marginVertical: 8, borderRadius: 4, backgroundColor: palette.line},
