@@ -34,6 +34,22 @@ const nextStroke = () =>
     observer.observe(document.body, {childList: true, subtree: true});
   });
 
+/**
+ * Runs in the page of whoever draws. The event leaves with the stroke, so whatever else the machine
+ * is doing holds up both.
+ */
+const sendEventWithStroke = () => {
+  const lift = () => {
+    window.liftedAt = Date.now();
+    void fetch('/control/event', {
+      method: 'POST',
+      headers: {'Content-Type': 'application/json'},
+      body: JSON.stringify({name: 'bareEvent', args: []}),
+    });
+  };
+  window.addEventListener('pointerup', lift, {capture: true});
+};
+
 const draw = async ({mouse}, moves) => {
   await mouse.move(60, 420);
   await mouse.down();
@@ -57,35 +73,23 @@ export const measureStroke = async openClient => {
   };
   const [ann, ben] = [await open('Ann Berger'), await open('Ben Okafor')];
   await ann.press('Draw');
-  await ann.page.evaluate(() => {
-    window.addEventListener('pointerup', () => {
-      window.liftedAt = Date.now();
-    });
-  });
+  await ann.page.evaluate(sendEventWithStroke);
 
-  const times = {stroke: [], event: []};
+  const ratios = [];
   for (let stroke = 0; stroke < strokes; stroke += 1) {
     const shown = ben.page.evaluate(nextStroke);
     await draw(ann.page, 10);
     await ann.page.mouse.up();
-    times.stroke.push((await shown) - (await ann.page.evaluate(() => window.liftedAt)));
-
-    const sentAt = await ann.page.evaluate(async () => {
-      const now = Date.now();
-      await fetch('/control/event', {
-        method: 'POST',
-        headers: {'Content-Type': 'application/json'},
-        body: JSON.stringify({name: 'bareEvent', args: []}),
-      });
-      return now;
-    });
-    await ben.page.waitForFunction(at => window.bareEventAt >= at, sentAt);
-    times.event.push((await ben.page.evaluate(() => window.bareEventAt)) - sentAt);
+    const shownAt = await shown;
+    const liftedAt = await ann.page.evaluate(() => window.liftedAt);
+    await ben.page.waitForFunction(at => window.bareEventAt >= at, liftedAt);
+    const bareEventAt = await ben.page.evaluate(() => window.bareEventAt);
+    ratios.push((shownAt - liftedAt) / (bareEventAt - liftedAt));
   }
   return [
     {
       name: 'a stroke until others see it / a bare event over the hub',
-      ratio: median(times.stroke) / median(times.event),
+      ratio: median(ratios),
       aim: 2,
     },
   ];

@@ -1,9 +1,8 @@
-import {type Ref, useCallback, useImperativeHandle, useRef, useState} from 'react';
+import {type ReactNode, type Ref, useCallback, useImperativeHandle, useRef, useState} from 'react';
 import {StyleSheet, View, type ViewStyle} from 'react-native';
 import Svg from 'react-native-svg';
-import type {AnnotationLine, AnnotationPoint, DrawingAnnotation} from './annotationActions';
+import type {AnnotationLine, AnnotationPoint} from './annotationActions';
 import {DrawingPanel} from './DrawingPanel';
-import {AnnotationShapes} from './shapes/AnnotationShapes';
 import {Polyline} from './shapes/shapes';
 
 type Surface = {width: number; height: number; documentWidth: number; documentHeight: number};
@@ -33,14 +32,15 @@ const LiveStroke = ({ref, color, size, ...surface}: Surface & Pen & {ref: Ref<Sh
 
 type AnnotationsProps = Surface &
   Pen & {
-    annotations: DrawingAnnotation[];
+    /** The marks on the page. */
+    children: ReactNode;
     drawing: boolean;
     onAddAnnotation: (lines: AnnotationLine[], color: string | undefined, width: number) => void;
   };
 
 /** What is drawn on a page, and the pen. */
 export const Annotations = ({
-  annotations,
+  children,
   drawing,
   color,
   size,
@@ -57,9 +57,7 @@ export const Annotations = ({
         onMove={showLive}
         onAddLine={lines => onAddAnnotation(lines, color, size)}
       >
-        <Svg {...surfaceProps(surface)}>
-          <AnnotationShapes annotations={annotations} />
-        </Svg>
+        <Svg {...surfaceProps(surface)}>{children}</Svg>
         <LiveStroke ref={live} color={color} size={size} {...surface} />
       </DrawingPanel>
     </View>

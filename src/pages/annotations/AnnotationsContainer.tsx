@@ -17,6 +17,7 @@ import {
   sizeSelector,
 } from './drawingSelectors';
 import {hexToRgba} from './hexToRgba';
+import {AnnotationShapes} from './shapes/AnnotationShapes';
 
 type AnnotationsContainerProps = {
   pageId: number;
@@ -28,6 +29,11 @@ type AnnotationsContainerProps = {
   isAnnotationsVisible: boolean;
 };
 
+/** They look for themselves: a new mark draws neither the pen nor the gestures again. */
+const ShownAnnotations = () => (
+  <AnnotationShapes annotations={useAppSelector(drawingAnnotationsSelector)} />
+);
+
 /** The marks on the open page, as everybody draws them. Hidden ones are kept up to date too. */
 export const AnnotationsContainer = ({
   pageId,
@@ -35,7 +41,6 @@ export const AnnotationsContainer = ({
   ...sizes
 }: AnnotationsContainerProps) => {
   const dispatch = useAppDispatch();
-  const annotations = useAppSelector(drawingAnnotationsSelector);
   const drawing = useAppSelector(drawingSelector);
   const size = useAppSelector(sizeSelector);
   const color = hexToRgba(useAppSelector(colorSelector), useAppSelector(opacitySelector));
@@ -75,11 +80,12 @@ export const AnnotationsContainer = ({
   return isAnnotationsVisible ? (
     <Annotations
       {...sizes}
-      annotations={annotations}
       drawing={drawing}
       color={color}
       size={size}
       onAddAnnotation={createAnnotation}
-    />
+    >
+      <ShownAnnotations />
+    </Annotations>
   ) : null;
 };
