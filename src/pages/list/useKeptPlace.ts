@@ -2,6 +2,9 @@ import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
 
+/** The list scrolls by itself for so long, in milliseconds, until it is back where it was. */
+const WAY_BACK = 1000;
+
 /**
  * A phone that is turned, also while a page covers the list, puts the pages into another number of
  * columns. The list then goes back to those that were in sight. Gives what it must hear of scrolling.
@@ -10,7 +13,7 @@ export const useKeptPlace = <Item>(list: RefObject<FlashListRef<Item> | null>, c
   /** The first entry in sight, from where the user last scrolled; none as long as the header shows. */
   const first = useRef<number | undefined>(undefined);
   const shownColumns = useRef(columns);
-  const isMoving = useRef(false);
+  const movesUntil = useRef(0);
 
   useEffect(() => {
     if (shownColumns.current === columns) {
@@ -18,16 +21,14 @@ export const useKeptPlace = <Item>(list: RefObject<FlashListRef<Item> | null>, c
     }
     shownColumns.current = columns;
     if (first.current !== undefined) {
-      isMoving.current = true;
-      void list.current?.scrollToIndex({index: first.current, animated: false}).then(() => {
-        isMoving.current = false;
-      });
+      movesUntil.current = Date.now() + WAY_BACK;
+      void list.current?.scrollToIndex({index: first.current, animated: false});
     }
   }, [columns, list]);
 
   return useCallback(
     ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
-      if (!list.current || isMoving.current) {
+      if (!list.current || Date.now() < movesUntil.current) {
         return;
       }
       const {startIndex, endIndex} = list.current.computeVisibleIndices();
