@@ -89,6 +89,15 @@ journey('people discuss a page and an answer', async ({openPhone, control}) => {
   await ann.sees('Is this the serial number?');
   await ann.seesNo('The third from the left.');
   await ann.takePicture('chat-answer');
+
+  // The network goes while she writes on.
+  const field = ann.field('Type your message here...');
+  await field.fill('Yes, it is');
+  await control.goOffline();
+  await field.waitFor({state: 'hidden'});
+  await control.goOnline();
+  await field.waitFor();
+  assert.equal(await field.inputValue(), 'Yes, it is');
 });
 
 journey('what could not be sent stands in its field again', async ({openPhone, control}) => {

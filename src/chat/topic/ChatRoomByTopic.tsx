@@ -33,15 +33,14 @@ const TopicView = ({
       isLoadingPrevMessages={isProcessing}
       onEndReached={onEndReached}
     />
-    {isInputAvailable && (
-      <InputMessageContainer
-        topicId={topicId}
-        topicType={topicType}
-        messagesList={messagesList}
-        isListWhole={isListWhole}
-        style={styles.input}
-      />
-    )}
+    {/* What was typed before the network went is there again after the return. */}
+    <InputMessageContainer
+      topicId={topicId}
+      topicType={topicType}
+      messagesList={messagesList}
+      isListWhole={isListWhole}
+      style={[styles.input, !isInputAvailable && styles.hidden]}
+    />
   </View>
 );
 
@@ -69,5 +68,6 @@ export const ChatRoomByTopic = (props: TopicProps) => {
 
 const styles = StyleSheet.create({
   area: {flex: 1, backgroundColor: palette.surface},
+  hidden: {display: 'none'},
   input: {borderTopWidth: 2 * StyleSheet.hairlineWidth, borderTopColor: '#D9D5DC'},
 });
