@@ -1,13 +1,22 @@
-import {openDatabaseAsync, type SQLiteDatabase} from 'expo-sqlite';
+import {defaultDatabaseDirectory, openDatabaseAsync, type SQLiteDatabase} from 'expo-sqlite';
+import {files} from '../files';
 import type {StateDatabase} from './types';
 
+const NAME = 'state.db';
+
 const open = async () => {
-  const database = await openDatabaseAsync('state.db');
-  await database.execAsync(
-    `PRAGMA journal_mode = WAL;
-     CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL);`,
-  );
-  return database;
+  const database = await openDatabaseAsync(NAME);
+  try {
+    await database.execAsync(
+      `PRAGMA journal_mode = WAL;
+       CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL);`,
+    );
+    return database;
+  } catch (error) {
+    // The library would give this connection to whoever opens the database next.
+    await database.closeAsync();
+    throw error;
+  }
 };
 
 let opened: Promise<SQLiteDatabase> | undefined;
@@ -31,6 +40,25 @@ const inTurn = <Result>(job: (database: SQLiteDatabase) => Promise<Result>): Pro
   return result;
 };
 
+/** Both phones pass on SQLite's own words. Any other trouble, such as a locked phone, may pass. */
+const isDamaged = (error: unknown) =>
+  /file is not a database|disk image is malformed/.test(String(error));
+
+/** What can still be saved of it may be the only copy of somebody's work: nothing is deleted. */
+const setAside = async () => {
+  const database = await opened?.catch(() => undefined);
+  opened = undefined;
+  await database?.closeAsync();
+  const path = `file://${defaultDatabaseDirectory}/${NAME}`;
+  const newPath = `${path}.damaged-${Date.now()}`;
+  // The database itself last: without it, the next start would take the others for leftovers.
+  for (const ending of ['-wal', '-shm', '']) {
+    if (await files.exists(path + ending)) {
+      await files.move(path + ending, newPath + ending);
+    }
+  }
+};
+
 const parse = (text: string): unknown => {
   try {
     return JSON.parse(text);
@@ -39,14 +67,28 @@ const parse = (text: string): unknown => {
   }
 };
 
+const readAll = () =>
+  inTurn(async database => {
+    const rows = await database.getAllAsync<{key: string; value: string}>(
+      'SELECT key, value FROM entries',
+    );
+    return rows.map(({key, value}) => ({key, value: parse(value), length: value.length}));
+  });
+
 export const stateDatabase: StateDatabase = {
-  readAll: () =>
-    inTurn(async database => {
-      const rows = await database.getAllAsync<{key: string; value: string}>(
-        'SELECT key, value FROM entries',
-      );
-      return rows.map(({key, value}) => ({key, value: parse(value), length: value.length}));
-    }),
+  /** Each start begins with this, and nothing is written before. */
+  readAll: async () => {
+    try {
+      return await readAll();
+    } catch (error) {
+      if (!isDamaged(error)) {
+        throw error;
+      }
+      console.warn('The state database is damaged and set aside');
+      await setAside();
+      return readAll();
+    }
+  },
 
   write: ({puts, removes}) =>
     inTurn(database =>
