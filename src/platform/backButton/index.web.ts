@@ -1,54 +1,47 @@
 import {onDeviceEvent} from '../deviceChannel/index.web';
 import type {BackListener, OnBackPress, SetDefaultBack} from './types';
 
-const listeners: BackListener[] = [];
+const listeners = new Set<BackListener>();
 let defaultBack: BackListener = () => false;
 
 export const onBackPress: OnBackPress = listener => {
   // An entry of its own: the same function may be added twice and taken out once.
   const entry = () => listener();
-  listeners.push(entry);
-  return () => {
-    const index = listeners.indexOf(entry);
-    if (index >= 0) {
-      listeners.splice(index, 1);
-    }
-  };
+  listeners.add(entry);
+  return () => void listeners.delete(entry);
 };
 
 export const setDefaultBack: SetDefaultBack = goBack => {
   defaultBack = goBack;
 };
 
-const openAlert = () => [...document.querySelectorAll('dialog')].filter(({open}) => open).at(-1);
-
-// Escape is a browser's name for "back". react-native-web's modals take it, as it is let go, before
-// it comes down to this page's listeners; an alert has closed by then and must have kept it.
-let isForScreens = false;
-let isHandled = false;
-addEventListener(
-  'keydown',
-  event => {
-    if (event.key === 'Escape') {
-      isForScreens = !openAlert() && !event.isComposing;
-    }
-  },
-  {capture: true},
-);
-addEventListener(
-  'keyup',
-  event => {
-    if (event.key === 'Escape' && !isForScreens) {
-      event.stopImmediatePropagation();
-    }
-  },
-  {capture: true},
-);
+// Whatever goes back in a browser does so as an Escape key that is let go. react-native-web's modals
+// listen to that key on their own, and what they take doesn't come down to here.
 addEventListener('keyup', event => {
   if (event.key === 'Escape') {
-    isHandled = [...listeners].reverse().some(listener => listener()) || defaultBack();
+    const isWanted = [...listeners].reverse().some(listener => listener()) || defaultBack();
+    if (!isWanted) {
+      event.preventDefault(); // `press` hears of it
+    }
   }
 });
+
+const openAlert = () => [...document.querySelectorAll('dialog')].filter(({open}) => open).at(-1);
+
+// An alert closes while the user's key is still down: letting it go must not close what is below.
+let isKeyTaken = false;
+const keepFromScreens = (event: KeyboardEvent) => {
+  if (event.key !== 'Escape' || !event.isTrusted) {
+    return;
+  }
+  if (event.type === 'keydown') {
+    isKeyTaken = openAlert() !== undefined || event.isComposing;
+  } else if (isKeyTaken) {
+    event.stopImmediatePropagation();
+  }
+};
+addEventListener('keydown', keepFromScreens, {capture: true});
+addEventListener('keyup', keepFromScreens, {capture: true});
 
 /** Answers whether anything took the press. */
 const press = () => {
@@ -59,10 +52,9 @@ const press = () => {
     }
     return true;
   }
-  isForScreens = true;
-  isHandled = true;
-  document.body.dispatchEvent(new KeyboardEvent('keyup', {key: 'Escape', bubbles: true}));
-  return isHandled;
+  return document.body.dispatchEvent(
+    new KeyboardEvent('keyup', {key: 'Escape', bubbles: true, cancelable: true}),
+  );
 };
 
 // The browser's own back button leaves the page, unless there is an entry of this page to go back

@@ -14,15 +14,17 @@ const takePending = (): Pending | null => {
 const pending = takePending();
 const hasAnswer = getStartAddress().pathname === SIGNED_IN_PATH;
 
-// The code that came back is good for a short time only, so it is used before anybody asks.
-let returned: Promise<IdentityTokens> | undefined =
-  pending && hasAnswer
-    ? finishRequest(pending.settings, pending.request, getStartAddress().href)
-    : undefined;
-returned?.catch(() => undefined); // whoever asks for the sign-in hears of it
+const readResult = async ({settings, request}: Pending) => {
+  if (!hasAnswer) {
+    // The user left the identity server by the browser's back button.
+    throw cancelled();
+  }
+  return finishRequest(settings, request, getStartAddress().href);
+};
 
-/** The user left the identity server by the browser's back button. */
-let isAbandoned = Boolean(pending) && !hasAnswer;
+/** Begun at once: the code that came back is good for a short time only. Taken by who asks for it. */
+let result = pending ? readResult(pending) : undefined;
+result?.catch(() => undefined); // whoever asks for the sign-in hears of it
 
 const isSame = (one: IdentitySettings, other?: IdentitySettings) =>
   one.issuer === other?.issuer &&
@@ -30,19 +32,17 @@ const isSame = (one: IdentitySettings, other?: IdentitySettings) =>
   JSON.stringify(one.additionalParameters) === JSON.stringify(other.additionalParameters);
 
 /** What a link has asked for is taken up by the screen to which the link leads. */
-export const hasReturned = () => returned !== undefined && getStartLink() === null;
+export const hasReturned = () => hasAnswer && result !== undefined && getStartLink() === null;
 
 /** The result of the sign-in that the page left for, once; nothing if it left for none like it. */
 export const takeReturned = (settings: IdentitySettings): Promise<IdentityTokens> | undefined => {
   if (!isSame(settings, pending?.settings)) {
     return undefined;
   }
-  const result = returned;
-  const wasAbandoned = isAbandoned;
-  returned = undefined;
-  isAbandoned = false;
-  // A screen that signs in by itself would send the user back there again and again.
-  return wasAbandoned && !navigator.userActivation?.isActive ? Promise.reject(cancelled()) : result;
+  const taken = result;
+  result = undefined;
+  // A press asks anew. A screen that signs in by itself would send the user there again and again.
+  return hasAnswer || !navigator.userActivation?.isActive ? taken : undefined;
 };
 
 /** Leaves the page. Nothing comes back from this but the next start of the app. */

@@ -1,5 +1,4 @@
 import {
-  type Branch,
   CHUNK_LENGTH,
   type Chunk,
   isChunk,
@@ -11,6 +10,8 @@ import {
   type Part,
   type StateNode,
 } from './stateTree';
+
+type CreateKey = () => string;
 
 const isShort = (part: Part | undefined): part is Chunk =>
   isChunk(part) && part.length < CHUNK_LENGTH / 2;
@@ -33,18 +34,46 @@ const isSameRun = (old: Members, oldStart: number, next: Members, start: number,
   return true;
 };
 
-/** The large members of a node as it was, by name or place. */
-const branchesOf = (node: StateNode) => {
-  const {names} = nodeMembers(node);
-  const branches = new Map<unknown, StateNode>();
+/** How many members there are more than before. What follows a new or a lost one has moved by that. */
+const getShift = (former: StateNode, members: Members) =>
+  members.values.length - nodeMembers(former).values.length;
+
+/** The parts whose members are the same objects as before, and where these begin now. */
+const findSameParts = (former: StateNode, members: Members) => {
+  const formerMembers = nodeMembers(former);
+  const shift = getShift(former, members);
+  const found: {part: Part; start: number}[] = [];
+  let formerStart = 0;
+  let end = 0;
+  for (const part of former.parts) {
+    const start = [formerStart, formerStart + shift].find(
+      place => place >= end && isSameRun(formerMembers, formerStart, members, place, part.count),
+    );
+    if (start !== undefined) {
+      found.push({part, start});
+      end = start + part.count;
+    }
+    formerStart += part.count;
+  }
+  return found;
+};
+
+/** Gives the node that a large member was before, by its name or place. */
+const findFormerNode = (former: StateNode, members: Members) => {
+  const {names} = nodeMembers(former);
+  const shift = getShift(former, members);
+  const nodes = new Map<unknown, StateNode>();
   let index = 0;
-  for (const part of node.parts) {
+  for (const part of former.parts) {
     if (!isChunk(part)) {
-      branches.set(names ? names[index] : index, part.node);
+      nodes.set(names ? names[index] : index, part.node);
     }
     index += part.count;
   }
-  return branches;
+  return (place: number) =>
+    members.names
+      ? nodes.get(members.names[place])
+      : (nodes.get(place) ?? nodes.get(place - shift));
 };
 
 /**
@@ -54,7 +83,7 @@ const branchesOf = (node: StateNode) => {
 export const updateTree = (
   former: StateNode | undefined,
   value: object,
-  createKey: () => string,
+  createKey: CreateKey,
 ): StateNode => {
   if (former?.value === value) {
     return former;
@@ -62,61 +91,44 @@ export const updateTree = (
   const kind = nodeKind(value) ?? 'record';
   const previous = former?.kind === kind ? former : undefined;
   const members = membersOf(value);
-  const formerMembers = previous && nodeMembers(previous);
-  const shift = members.values.length - (formerMembers?.values.length ?? 0);
-  const branches = previous && branchesOf(previous);
-  const parts: Part[] = [];
-  /** The first member that lies in no part yet. */
-  let position = 0;
+  const getFormerNode = previous && findFormerNode(previous, members);
 
-  const createBranch = (): Branch => {
-    const name = members.names ? members.names[position] : position;
-    const formerNode = branches?.get(name) ?? branches?.get(position - shift);
-    return {node: updateTree(formerNode, members.values[position] as object, createKey), count: 1};
-  };
-
-  const coverUpTo = (end: number) => {
-    const last = parts.at(-1);
-    if (position < end && isShort(last)) {
-      // Or a list that grows one by one would end in as many chunks as it has members.
-      parts.pop();
-      position -= last.count;
-    }
-    let chunk: Chunk | undefined;
-    for (; position < end; position++) {
-      const length = measureText(members.values[position]);
-      if (length > CHUNK_LENGTH && nodeKind(members.values[position])) {
-        parts.push(createBranch());
-        chunk = undefined;
+  const createParts = (start: number, end: number) => {
+    const created: Part[] = [];
+    for (let place = start; place < end; place++) {
+      const member = members.values[place];
+      const length = measureText(member);
+      const last = created.at(-1);
+      if (length > CHUNK_LENGTH && nodeKind(member)) {
+        const node = updateTree(getFormerNode?.(place), member as object, createKey);
+        created.push({node, count: 1});
+      } else if (isChunk(last) && last.length + length <= CHUNK_LENGTH) {
+        last.count += 1;
+        last.length += length;
       } else {
-        if (!chunk || chunk.length + length > CHUNK_LENGTH) {
-          chunk = {key: createKey(), count: 0, length: 0};
-          parts.push(chunk);
-        }
-        chunk.count += 1;
-        chunk.length += length;
+        created.push({key: createKey(), count: 1, length});
       }
     }
+    return created;
   };
 
-  let formerStart = 0;
-  for (const part of previous?.parts ?? []) {
-    const places = [formerStart, formerStart + shift];
-    const start = places.find(
-      place =>
-        place >= position &&
-        formerMembers &&
-        isSameRun(formerMembers, formerStart, members, place, part.count),
-    );
-    formerStart += part.count;
-    if (start !== undefined) {
-      coverUpTo(start);
-      if (!(isShort(part) && isShort(parts.at(-1)))) {
-        parts.push(part);
-        position = start + part.count;
-      }
+  const parts: Part[] = [];
+  const add = (part: Part) => {
+    const last = parts.at(-1);
+    if (isShort(part) && isShort(last)) {
+      // Or a list that grows one by one would end in as many chunks as it has members.
+      const [count, length] = [last.count + part.count, last.length + part.length];
+      parts[parts.length - 1] = {key: createKey(), count, length};
+    } else {
+      parts.push(part);
     }
+  };
+  let position = 0;
+  for (const {part, start} of previous ? findSameParts(previous, members) : []) {
+    createParts(position, start).forEach(add);
+    add(part);
+    position = start + part.count;
   }
-  coverUpTo(members.values.length);
+  createParts(position, members.values.length).forEach(add);
   return {kind, value, members, parts};
 };

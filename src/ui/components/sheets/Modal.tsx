@@ -1,4 +1,4 @@
-import {type ReactNode, useState} from 'react';
+import {useState} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -8,38 +8,27 @@ import {
   Pressable,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
+import {ModalContent, type ModalContentProps} from './ModalContent';
 import {NoticesPlace} from './NoticesPlace';
 import {usePresence} from './usePresence';
-import {useSwipeDown} from './useSwipeDown';
 
-export type ModalProps = Pick<NativeModalProps, 'supportedOrientations' | 'testID'> & {
-  /** Screen readers say it when the modal opens. */
-  'aria-label'?: string;
-  isVisible: boolean;
-  children?: ReactNode;
-  /** A sheet stands at the bottom edge, a dialog in the middle. A free one places itself in a window that isn't dimmed. */
-  placement?: 'bottom' | 'center' | 'free';
-  /** Over the layout of the area in which the content stands. */
-  style?: StyleProp<ViewStyle>;
-  /** Android's back button, or Escape on a keyboard. */
-  onBackButtonPress?: () => void;
-  onBackdropPress?: () => void;
-  /** With "down" the content follows the finger, and a completed swipe calls `onSwipeComplete`. */
-  swipeDirection?: 'down';
-  onSwipeComplete?: () => void;
-  /** Only swipes from the content's top line move it; those below scroll what it holds. */
-  propagateSwipe?: boolean;
-  /** The content fades away when it closes, instead of sliding out. */
-  hideModalContentWhileAnimating?: boolean;
-  statusBarTranslucent?: boolean;
-  onModalShow?: () => void;
-  /** Comes once after each closing, when nothing of the modal is left on the screen. */
-  onModalHide?: () => void;
-};
+export type ModalProps = ModalContentProps &
+  Pick<NativeModalProps, 'supportedOrientations' | 'testID'> & {
+    /** Screen readers say it when the modal opens. */
+    'aria-label'?: string;
+    /** Over the layout of the area in which the content stands. */
+    style?: StyleProp<ViewStyle>;
+    /** Android's back button, or Escape on a keyboard. */
+    onBackButtonPress?: () => void;
+    onBackdropPress?: () => void;
+    statusBarTranslucent?: boolean;
+    onModalShow?: () => void;
+    /** Comes once after each closing, when nothing of the modal is left on the screen. */
+    onModalHide?: () => void;
+  };
 
 const BACKDROP_OPACITY = 0.5;
 
@@ -49,44 +38,45 @@ const keep = (event: {stopPropagation(): void}) => event.stopPropagation();
  * menu it is.
  */
 const ownPresses = Platform.OS === 'web' ? {onClick: keep, onKeyDown: keep} : undefined;
-/** Without a layer of its own the content's corners can stay dark after the fade. */
-const ownLayer = Platform.OS === 'web' ? ({willChange: 'opacity'} as ViewStyle) : undefined;
+type BackdropProps = {progress: Animated.Value; opacity: number; onPress?: () => void};
+
+const Backdrop = ({progress, opacity, onPress}: BackdropProps) => (
+  <Animated.View style={[StyleSheet.absoluteFill, {opacity: Animated.multiply(progress, opacity)}]}>
+    <Pressable
+      style={styles.backdrop}
+      onPress={onPress}
+      aria-label="Dismiss"
+      role="button"
+      tabIndex={-1}
+    />
+  </Animated.View>
+);
 
 const ShownModal = ({
-  isVisible,
-  children,
-  placement = 'center',
   style,
   onBackButtonPress,
   onBackdropPress,
-  swipeDirection,
-  onSwipeComplete,
-  propagateSwipe = false,
-  hideModalContentWhileAnimating,
   statusBarTranslucent = true,
   onModalShow,
   onModalHide,
-  ...nativeProps
+  supportedOrientations,
+  testID,
+  'aria-label': label,
+  ...content
 }: ModalProps & {onModalHide: () => void}) => {
-  const {height} = useWindowDimensions();
+  const {isVisible, placement} = content;
   const {isPresent, progress, onDismiss} = usePresence({
     isVisible,
     onShow: onModalShow,
     onHide: onModalHide,
   });
-  const swipe = useSwipeDown({
-    isEnabled: swipeDirection === 'down',
-    isTopLineOnly: propagateSwipe,
-    onComplete: onSwipeComplete,
-  });
-  const isSheet = placement === 'bottom';
-  const isFree = placement === 'free';
-  const fades = !isSheet || (!isVisible && hideModalContentWhileAnimating);
-  const slide = progress.interpolate({inputRange: [0, 1], outputRange: [fades ? 0 : height, 0]});
-
+  // The dimming goes at once, so that the screen below is back without a wait.
+  const isDimmed = isVisible && placement !== 'free';
   return (
     <NativeModal
-      {...nativeProps}
+      supportedOrientations={supportedOrientations}
+      testID={testID}
+      aria-label={label}
       visible={isPresent}
       transparent
       animationType="none"
@@ -99,43 +89,16 @@ const ShownModal = ({
         <KeyboardAvoidingView
           behavior="padding"
           pointerEvents="box-none"
-          style={[styles.area, isSheet && styles.bottom, style]}
+          style={[styles.area, placement === 'bottom' && styles.bottom, style]}
         >
-          <Animated.View
-            {...swipe.handlers}
-            onLayout={swipe.onLayout}
-            pointerEvents={isVisible ? 'box-none' : 'none'}
-            // Browsers put the focus here first, not on a choice that the Enter key would take.
-            tabIndex={-1}
-            style={[
-              styles.content,
-              !isSheet && ownLayer,
-              isFree && styles.free,
-              {
-                opacity: fades ? progress : 1,
-                transform: [{translateY: Animated.add(slide, swipe.offset)}],
-              },
-            ]}
-          >
-            {children}
-          </Animated.View>
+          <ModalContent {...content} progress={progress} />
         </KeyboardAvoidingView>
         {/* Behind the content, but after it for those who go through the modal by ear or by keys. */}
-        <Animated.View
-          style={[
-            StyleSheet.absoluteFill,
-            // The dimming goes at once, so that the screen below is back without a wait.
-            {opacity: isVisible ? Animated.multiply(progress, isFree ? 0 : BACKDROP_OPACITY) : 0},
-          ]}
-        >
-          <Pressable
-            style={styles.backdrop}
-            onPress={onBackdropPress}
-            aria-label="Dismiss"
-            role="button"
-            tabIndex={-1}
-          />
-        </Animated.View>
+        <Backdrop
+          progress={progress}
+          opacity={isDimmed ? BACKDROP_OPACITY : 0}
+          onPress={onBackdropPress}
+        />
         <NoticesPlace />
       </View>
     </NativeModal>
@@ -162,12 +125,4 @@ const styles = StyleSheet.create({
   backdrop: {flex: 1, backgroundColor: '#000'},
   area: {flex: 1, zIndex: 1, alignItems: 'center', justifyContent: 'center'},
   bottom: {justifyContent: 'flex-end'},
-  content: {
-    width: '100%',
-    maxHeight: '100%',
-    alignItems: 'center',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-  },
-  free: {flex: 1},
 });
