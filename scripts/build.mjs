@@ -44,6 +44,31 @@ const addEarlyScript = async page => {
   );
 };
 
+/** In characters */
+const shortScript = 16_000;
+
+/**
+ * What several screens share stands in scripts of its own, most of them a few lines long. The client's
+ * first script takes those along: nobody has to fetch dozens of them before a screen opens.
+ */
+const joinShortScripts = folder => {
+  const path = '/_expo/static/js/web';
+  const scripts = join(folder, path);
+  const read = name => readFileSync(join(scripts, name), 'utf8');
+  const short = readdirSync(scripts).filter(
+    name => name.startsWith('__shared') && read(name).length < shortScript,
+  );
+  const [first] = readFileSync(join(folder, 'index.html'), 'utf8').match(/index-\w+\.js/);
+  // The loader looks here for what the page has already.
+  const tellLoader = `{
+    const loaded = (globalThis.__expo_chunk_completion__ ??= new Set());
+    for (const name of ${JSON.stringify(short)}) {
+      loaded.add(new URL('${path}/' + name, location.href).href);
+    }
+  }`;
+  writeFileSync(join(scripts, first), [...short.map(read), tellLoader, read(first)].join('\n'));
+};
+
 /** The edition to build and run: the APP_ID setting. */
 export const chosenEdition = () => {
   const editions = Object.keys(JSON.parse(readFileSync(join(root, 'editions.json'), 'utf8')));
@@ -95,7 +120,10 @@ export const buildClient = ({appId = chosenEdition(), show = ''} = {}) =>
     what: 'the browser client',
     options: ['-p', 'web'],
     settings: {APP_ID: appId, EXPO_PUBLIC_SHOW: show},
-    finish: folder => addEarlyScript(join(folder, 'index.html')),
+    finish: async folder => {
+      joinShortScripts(folder);
+      await addEarlyScript(join(folder, 'index.html'));
+    },
   });
 
 /** Both phones' scripts as they are in the finished app, but readable. */

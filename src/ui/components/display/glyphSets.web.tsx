@@ -3,13 +3,18 @@ import materialCommunityIcons from '@expo/vector-icons/build/vendor/react-native
 import materialIcons from '@expo/vector-icons/build/vendor/react-native-vector-icons/Fonts/MaterialIcons.ttf';
 import {useEffect, useState} from 'react';
 import {Text} from 'react-native';
+import {idle} from '@/core/helpers/idle';
 import {fetchAhead, untilItComes} from '@/core/navigation/lazyScreen';
 import type {GlyphProps, GlyphSets} from './glyphSets';
 
 type Codes = Record<string, number>;
 type LoadCodes = () => Promise<{default: Codes}>;
 
+/** The screen around the icons is drawn first, if that doesn't take too long. */
+const LONGEST_WAIT = 200;
+
 const load = async (family: string, font: string, loadCodes: LoadCodes) => {
+  await idle(LONGEST_WAIT);
   const face = new FontFace(family, `url(${font})`);
   const [{default: codes}] = await Promise.all([loadCodes(), face.load()]);
   document.fonts.add(face);
