@@ -44,12 +44,12 @@ const addEarlyScript = async page => {
   );
 };
 
-/** In characters */
-const shortScript = 16_000;
+/** In characters. Only the largest libraries are longer. */
+const shortScript = 80_000;
 
 /**
  * What several screens share stands in scripts of its own, most of them a few lines long. The client's
- * first script takes those along: nobody has to fetch dozens of them before a screen opens.
+ * first script takes the short ones along: nobody has to fetch dozens of them before a screen opens.
  */
 const joinShortScripts = folder => {
   const path = '/_expo/static/js/web';
