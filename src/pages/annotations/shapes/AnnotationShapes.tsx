@@ -14,7 +14,8 @@ type ShapeProps = {
  * Each is drawn once: a page may hold hundreds when somebody adds another.
  */
 const Shape = memo(({annotation, group}: ShapeProps) => {
-  const {Coordinates: lines, Anchor, Width, Color} = annotation;
+  const {Coordinates, Anchor, Width, Color} = annotation;
+  const lines = Coordinates?.filter(one => one?.Start && one.End);
   const pen = {width: Width, color: Color};
   const line = lines?.[0];
   switch (annotation.Type) {
