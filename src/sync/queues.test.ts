@@ -72,6 +72,16 @@ it('lets a page go up into the main folder when its own is gone', () => {
   expect(failedToUploadPagesList.map(({page}) => page.folderId)).toEqual([null]);
 });
 
+it('forgets a deleted page also when it had failed by then', () => {
+  const {pagesQueue, failedToUploadPagesList} = stateAfter(
+    queue.addPagesToPagesQueue([page(1), page(2)]),
+    queue.addPageToFailedPagesList({page: page(2)}),
+    queue.removePageFromPagesQueue(1),
+    queue.removePageFromPagesQueue(2),
+  ).queues;
+  expect([...pagesQueue, ...failedToUploadPagesList]).toEqual([]);
+});
+
 describe('work that waits', () => {
   const signIn = (Id: number, TenantId: number) =>
     getUserSuccess({request: undefined, response: {status: 200, data: {Id, TenantId} as never}});

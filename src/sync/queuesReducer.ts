@@ -151,6 +151,10 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
     return failed.map(entry => ({...entry, page: leave(entry.page)}));
   })
   .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, payload])
+  // It may have failed while the user was asked whether to delete it.
+  .on(queue.removePageFromPagesQueue, (failed, payload) =>
+    failed.filter(({page}) => page.pageId !== payload),
+  )
   .on(queue.cleanFailedPagesList, () => []);
 
 const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>

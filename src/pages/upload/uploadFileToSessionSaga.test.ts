@@ -6,7 +6,11 @@ import {
   resetFileUploaderId,
   uploadFileToSession,
 } from '@/core/actions/pageActions';
-import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
+import {
+  addPageToPagesQueue,
+  changePageInPagesQueue,
+  removePageFromPagesQueue,
+} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import type {RootState} from '@/core/store/rootReducer';
@@ -65,6 +69,21 @@ it('moves a page that left its folder while the service made it', async () => {
   ]);
   const uploaded = seen.filter(addFilesSuccess.match).flatMap(({payload}) => payload.newPageList);
   expect(uploaded).toEqual([{Id: 40, FolderId: null}]);
+});
+
+it('takes back from the service what was deleted while the service made it', async () => {
+  const {dispatch, upload, seen} = start();
+  jest.mocked(apiFetch).mockClear();
+  jest.mocked(createPages).mockImplementation(function* () {
+    yield* put(changePageInPagesQueue({pageId: 5}));
+    dispatch(removePageFromPagesQueue(5));
+    return [{Id: 40, FolderId: 7} as ServerPage];
+  });
+  await upload();
+  expect(jest.mocked(apiFetch).mock.calls).toEqual([
+    [{data: {method: 'delete', url: '/api/pages/40'}}],
+  ]);
+  expect(seen.filter(addFilesSuccess.match)).toEqual([]);
 });
 
 it('lets go of its progress before the next upload begins with its outcome', async () => {

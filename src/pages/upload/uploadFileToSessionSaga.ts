@@ -66,10 +66,17 @@ function* followMoves({pageId, folderId: askedFolderId}: FakePage, newPageList: 
   return newPageList.map(made => ({...made, FolderId: folderId}));
 }
 
-function* sendPage(given: FakePage, uploaderId: string) {
+const createEnd = (isUploadCanceled: boolean) =>
+  new UploadFailure(`Upload has been ${isUploadCanceled ? 'canceled' : 'postponed'}`, {
+    isWarning: true,
+    isUploadCanceled,
+    isUploadPostponed: !isUploadCanceled,
+  });
+
+/** Brings the file to the store, where no page names it yet. */
+function* sendFile(given: FakePage, contentId: number, uploaderId: string) {
   const page = yield* getPrepared(given);
-  const contentId = page.contentId ?? (yield* select(contentSelector))?.contentId ?? 0;
-  const address =
+  return (
     page.blobAddress ??
     (yield* call(uploadFile, {
       uploaderId,
@@ -78,10 +85,31 @@ function* sendPage(given: FakePage, uploaderId: string) {
       withRotate: !page.isVideo,
       contentId,
       uploadContentType: UploadContentType.Page,
-    }));
+    }))
+  );
+}
+
+function* sendPage(page: FakePage, uploaderId: string) {
+  const contentId = page.contentId ?? (yield* select(contentSelector))?.contentId ?? 0;
+  const {address} = yield* race({
+    address: sendFile(page, contentId, uploaderId),
+    isDeleted: take(
+      (action: Action) => removePageFromPagesQueue.match(action) && action.payload === page.pageId,
+    ),
+  });
+  if (!address) {
+    cancelUpload(uploaderId);
+    throw createEnd(true);
+  }
   // The user may have moved it to another folder while its file went up.
   const asked = (yield* findWaiting(page.pageId)) ?? page;
   const newPageList = yield* followMoves(asked, yield* createPages(asked, address));
+  if (!page.isSnapshot && !(yield* findWaiting(page.pageId))) {
+    // Deleted while the service made it: nobody has heard of it yet.
+    const pageId = newPageList[0].Id;
+    yield* call(apiFetch, {data: pageRequests.removePageRequest({pageId})});
+    throw createEnd(true);
+  }
   // The others in its session hear of it, whichever session is open here by now.
   if (yield* isOnline()) {
     signalR.pageAdded(
@@ -94,21 +122,14 @@ function* sendPage(given: FakePage, uploaderId: string) {
 
 /** What goes up ends with the run, or its outcome would be taken for that of the next one. */
 function* sendUntilEnd(page: FakePage, uploaderId: string) {
-  const isGivenUp = (action: Action) =>
-    cancelSynchronization.match(action) ||
-    (removePageFromPagesQueue.match(action) && action.payload === page.pageId);
   const {newPageList, isCanceled} = yield* race({
     newPageList: sendPage(page, uploaderId),
-    isCanceled: take(isGivenUp),
+    isCanceled: take(cancelSynchronization),
     isPostponed: take([disconnect, stopSynchronization, resetAppData]),
   });
   if (!newPageList) {
     cancelUpload(uploaderId);
-    throw new UploadFailure(`Upload has been ${isCanceled ? 'canceled' : 'postponed'}`, {
-      isWarning: true,
-      isUploadCanceled: Boolean(isCanceled),
-      isUploadPostponed: !isCanceled,
-    });
+    throw createEnd(Boolean(isCanceled));
   }
   return newPageList;
 }
