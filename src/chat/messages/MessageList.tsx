@@ -122,6 +122,13 @@ const FilledMessageList = ({
     }
   }, [latest]);
 
+  /** Also at the very top, where nothing moves any more. */
+  const tryToScroll = () => {
+    isNewScroll.current ||= Date.now() - lastScrollAt.current > SCROLL_PAUSE;
+    lastScrollAt.current = Date.now();
+    askForOlder();
+  };
+
   const onScroll = () => {
     const {current} = list;
     if (current) {
@@ -132,9 +139,7 @@ const FilledMessageList = ({
         end - offset < NEAR_BOTTOM || (isAtBottom.current && offset >= lastOffset.current);
       lastOffset.current = offset;
     }
-    isNewScroll.current ||= Date.now() - lastScrollAt.current > SCROLL_PAUSE;
-    lastScrollAt.current = Date.now();
-    askForOlder();
+    tryToScroll();
   };
 
   // A short chat asks on without a scroll, until it fills the screen.
@@ -206,7 +211,11 @@ const FilledMessageList = ({
           </View>
         }
         keyboardShouldPersistTaps="always"
-        onScrollBeginDrag={Keyboard.dismiss}
+        onScrollBeginDrag={() => {
+          Keyboard.dismiss();
+          tryToScroll();
+        }}
+        {...({onWheel: tryToScroll} as object)}
       />
       {!isScrollToUnreadEnds && (
         <ActivityIndicator
