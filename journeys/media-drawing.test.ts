@@ -77,6 +77,48 @@ journey(
   },
 );
 
+/** Where the newest stroke begins on the screen. */
+const startOfStroke = ({page}: Phone) =>
+  page
+    .locator('polyline')
+    .last()
+    .evaluate((line: SVGPolylineElement) => {
+      const {x, y} = line.points[0].matrixTransform(line.getScreenCTM() ?? undefined);
+      return [Math.round(x), Math.round(y)].join();
+    });
+
+journey(
+  'a stroke lies under the finger, also on an enlarged page and on a phone that was just turned',
+  async ({openPhone}) => {
+    const phone = await openPhone();
+    await openMedia(phone, 'Ann Berger');
+    await phone.press(chimney);
+    await phone.press('Draw');
+    await draw(phone, 400);
+    await until(
+      () => startOfStroke(phone),
+      start => start === '100,400',
+    );
+    await phone.press('Stop drawing');
+    await phone.page.mouse.dblclick(150, 420);
+    await phone.press('Draw');
+    await draw(phone, 250);
+    await until(
+      () => startOfStroke(phone),
+      start => start === '100,250',
+    );
+    await phone.page.setViewportSize({width: 844, height: 390});
+    await phone.page.waitForFunction(
+      () => Number(document.querySelector('svg:has(polyline)')?.getAttribute('width')) > 390,
+    );
+    await draw(phone, 200);
+    await until(
+      () => startOfStroke(phone),
+      start => start === '100,200',
+    );
+  },
+);
+
 journey('the pen has a colour, and drawings can be hidden', async ({openPhone}) => {
   const phone = await openPhone();
   await openMedia(phone, 'Ann Berger');
