@@ -156,7 +156,11 @@ journey('a folder is shared, and its people get other roles or leave it', async 
   await gus.press('Folders');
   await gus.control('Folder Old town').waitFor();
 
+  await world.control.answerNext({path: '/api/folders/getUsers', status: 500});
   await choose(ann, menu, 'Edit users');
+  await ann.takePicture('folder-edit-users-failed');
+  await ann.press('Retry');
+  await ann.control('Menu of Gus Lindqvist').waitFor();
   await takePictures(ann, 'folder-edit-users');
   await choose(ann, 'Gus Lindqvist', 'Make Collaborator');
   await ann.press('OK');
