@@ -68,11 +68,21 @@ it('shows one stroke, below later ones, when the hub tells of it before the answ
   expect(ids()).toEqual([55, 56]);
 });
 
+const failure = actions.createDrawingAnnotationFailed({request, error: new Error('no answer')});
+
 it('takes back a stroke that was refused, and says so', () => {
   const {put, ids, notices} = start();
-  put(actions.createDrawingAnnotationFailed({request, error: new Error('refused')}));
+  put(failure);
   expect(ids()).toEqual([]);
   expect(notices).toEqual(["Can't draw an element"]);
+});
+
+it('keeps a stroke of which only the answer was lost', () => {
+  const {put, ids, notices} = start();
+  put(actions.updateDrawindAnnotation({annotation: saved}));
+  put(failure);
+  expect(ids()).toEqual([55]);
+  expect(notices).toEqual([]);
 });
 
 it('puts no late answer on another page', () => {

@@ -4,6 +4,7 @@ import {guarded} from '@/core/store/workflows';
 import {selectedPageSelector} from '../viewer/openedPageSelectors';
 import * as actions from './annotationActions';
 import {drawingAnnotationsSelector} from './drawingSelectors';
+import {isReplacedBy} from './isReplacedBy';
 
 /** A stroke stays on the page from the moment the finger lifts. */
 function* addTempDrawingAnnotation({
@@ -27,10 +28,16 @@ function* updateTempDrawingAnnotation({
 }
 
 function* removeTempDrawingAnnotation({
-  payload: {request},
+  payload: {
+    request: {annotation, tempId},
+  },
 }: ReturnType<typeof actions.createDrawingAnnotationFailed>) {
-  yield* put(actions.deleteDrawindAnnotation({annotationId: request.tempId}));
-  yield* put(addNotification({text: "Can't draw an element", notificationCloseButton: true}));
+  yield* put(actions.deleteDrawindAnnotation({annotationId: tempId}));
+  // The answer may be lost, not the stroke: whoever drew it again would see it twice for ever.
+  const annotations = yield* select(drawingAnnotationsSelector);
+  if (!annotations.some(saved => isReplacedBy({...annotation, Id: tempId}, saved))) {
+    yield* put(addNotification({text: "Can't draw an element", notificationCloseButton: true}));
+  }
 }
 
 export function* drawingAnnotationSaga() {
