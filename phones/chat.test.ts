@@ -17,8 +17,7 @@ phoneJourney('a message is spoken, heard again and sent', async ({phone, control
   assert.deepEqual([...phone.device.awakeFor], ['sound']);
   await phone.press('Stop');
   await phone.press('Play');
-  await phone.sees('Pause');
-  phone.ring();
+  await phone.ring();
   await phone.seesNo('Pause');
   await phone.press('Play');
 

@@ -50,6 +50,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
 
   const views = createViews(engine);
   const finger = createFinger(views);
+  const {scheduler, isDrawing} = createScheduler(engine);
   const modules = createModules(engine, log);
   const host: Host = {
     device,
@@ -69,7 +70,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
     global,
     nativePerformanceNow: () => performance.now(),
     nativeLoggingHook: (text: string, level: number) => log(`${levels[level]}: ${text}`),
-    nativeRuntimeScheduler: createScheduler(engine),
+    nativeRuntimeScheduler: scheduler,
     RN$Bridgeless: true,
     RN$isRuntimeReady: true,
     RN$registerCallableModule: (name: string, make: () => Callable) => callable.set(name, make),
@@ -83,7 +84,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
 
   engine.run(bundleFor(device.system));
   callApp('AppRegistry', 'runApplication', 'main', {rootTag: 1, initialProps: {}, fabric: true}, 0);
-  return {...host, views, finger, uncaught, stop: engine.stop};
+  return {...host, views, finger, isDrawing, uncaught, stop: engine.stop};
 };
 
 export type App = ReturnType<typeof startApp>;

@@ -41,7 +41,9 @@ export const openPhone = (system: System, serviceAddress: string) => {
 
   const shown = () => elementsOf(app?.views.top() ?? []);
   const controls = () =>
-    shown().filter(({role, isDisabled}) => pressable.test(role) && !isDisabled);
+    elementsOf(app?.views.inReach() ?? []).filter(
+      ({role, isDisabled}) => pressable.test(role) && !isDisabled,
+    );
   const texts = () => [
     ...shown().map(({name}) => name),
     ...device.alerts.flatMap(({title, message, buttons}) => [title, message, ...buttons]),
@@ -65,6 +67,10 @@ export const openPhone = (system: System, serviceAddress: string) => {
     /** The button, link, tab, menu entry, check box or switch of this name, if it shows. */
     control: (name: Name) => controls().findLast(element => isNamed(name)(element.name)),
     press: async (name: Name) => {
+      // No finger is there before the screen has answered the last one.
+      do {
+        await pause(FINGER_PAUSE);
+      } while (app?.isDrawing());
       const isWanted = isNamed(name);
       const inAlert = () => device.alerts[0]?.buttons.findIndex(isWanted) ?? -1;
       await found(() => inAlert() >= 0 || phone.control(name), name);
@@ -81,8 +87,6 @@ export const openPhone = (system: System, serviceAddress: string) => {
       if (view) {
         app?.views.touch(view, 'topTouchStart');
         app?.views.touch(view, 'topTouchEnd');
-        // No finger is back before the screen has answered.
-        await pause(FINGER_PAUSE);
       }
     },
     holdDown: async (name: Name) => {
@@ -161,7 +165,11 @@ export const openPhone = (system: System, serviceAddress: string) => {
     },
 
     /** A call comes in: the phone pauses what sounds. */
-    ring: () => {
+    ring: async () => {
+      await until(
+        async () => device.sounding.size,
+        count => count > 0,
+      );
       for (const player of [...device.sounding]) {
         player.pause();
       }

@@ -5,16 +5,20 @@ type Task = {work: Work | null};
 
 /** React hands its work over in pieces, so that touches get through between them. */
 export const createScheduler = ({enter}: Engine) => {
-  const proceed = (task: Task) =>
+  let waiting = 0;
+  const proceed = (task: Task) => {
+    waiting += 1;
     setTimeout(() => {
+      waiting -= 1;
       const rest = task.work && enter(task.work as (...values: unknown[]) => unknown, false);
       task.work = typeof rest === 'function' ? (rest as Work) : null;
       if (task.work) {
         proceed(task);
       }
     }, 0);
+  };
 
-  return {
+  const scheduler = {
     unstable_ImmediatePriority: 1,
     unstable_UserBlockingPriority: 2,
     unstable_NormalPriority: 3,
@@ -35,4 +39,6 @@ export const createScheduler = ({enter}: Engine) => {
     unstable_now: () => performance.now(),
     unstable_getCurrentPriorityLevel: () => 3,
   };
+  /** Whether React has still something to draw. */
+  return {scheduler, isDrawing: () => waiting > 0};
 };

@@ -14,10 +14,14 @@ type Answer = (...numbers: number[]) => void;
 type Props = View['props'];
 type EventHandler = (handle: unknown, type: string, event: object) => void;
 
+/** An iPhone's window that is on its way out: the app draws it until it hears that it has gone. */
+const isLeaving = ({name, props}: View) => name === 'ModalHostView' && props.visible === false;
+
 /** The phone's side of what the app draws: keeps the tree of views, measures, and reports events. */
 export const createViews = ({global, enter, expose}: Engine) => {
   const roots = new Map<number, View[]>();
   const reported = new Map<number, string>();
+  const dismissed = new Set<number>();
   let handler: EventHandler | undefined;
 
   const send = (view: View, type: string, event: object = {}) =>
@@ -58,6 +62,10 @@ export const createViews = ({global, enter, expose}: Engine) => {
       if (view.name.endsWith('_ExpoImage') && !reported.has(view.tag)) {
         // Nobody looks at pictures here: each counts as loaded.
         send(view, 'topLoad');
+      }
+      if (isLeaving(view) && !dismissed.has(view.tag)) {
+        dismissed.add(view.tag);
+        send(view, 'topDismiss');
       }
       reported.set(view.tag, text);
     }
@@ -150,7 +158,10 @@ export const createViews = ({global, enter, expose}: Engine) => {
   global.nativeFabricUIManager = manager;
   const find = (name: string, isWanted = (_props: Props) => true) =>
     all().findLast(view => view.name === name && isWanted(view.props));
-  return {top, all, find, send, touch, dom: expose(dom)};
+  /** What a finger can reach: nothing below the uppermost window. */
+  const inReach = () =>
+    all().findLast(view => view.name === 'ModalHostView' && !isLeaving(view))?.children ?? top();
+  return {top, all, inReach, find, send, touch, dom: expose(dom)};
 };
 
 export type Views = ReturnType<typeof createViews>;

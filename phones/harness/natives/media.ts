@@ -2,6 +2,7 @@ import {randomUUID} from 'node:crypto';
 import {writeFileSync} from 'node:fs';
 import {fileURLToPath} from 'node:url';
 import type {NativeLibrary} from '../host';
+import {needPermission} from './permissions';
 
 type RecordingSettings = {extension?: string; sampleRate?: number};
 
@@ -61,6 +62,7 @@ export const media: NativeLibrary = ({device, engine}) => {
       this.uri = device.addressOf(`cache/${randomUUID()}${extension}`);
     }
     record() {
+      needPermission(device, 'microphone');
       this.startedAt = Date.now();
     }
     getStatus() {

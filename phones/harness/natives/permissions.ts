@@ -12,6 +12,13 @@ const answerOf = ({system, permissions}: Device, name: string) => {
   };
 };
 
+/** Phones refuse the thing itself, too, when its permission is missing. */
+export const needPermission = ({permissions}: Device, name: string) => {
+  if (permissions[name] !== 'granted') {
+    throw new Error(`The user doesn't allow the app to use the ${name}`);
+  }
+};
+
 /** The two calls that each library has for a permission. */
 export const permission = (device: Device, name: string) => ({
   check: async () => answerOf(device, name),
@@ -43,9 +50,7 @@ export const permissions: NativeLibrary = ({device}) => {
       getForegroundPermissionsAsync: location.check,
       requestForegroundPermissionsAsync: location.request,
       getCurrentPositionAsync: async () => {
-        if (device.permissions.location !== 'granted') {
-          throw new Error('Not authorized to use location services');
-        }
+        needPermission(device, 'location');
         return {coords: {latitude: 53.55, longitude: 9.99, accuracy: 12}, timestamp: Date.now()};
       },
     },

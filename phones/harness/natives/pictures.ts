@@ -4,7 +4,7 @@ import {join} from 'node:path';
 import {fileURLToPath} from 'node:url';
 import type {Device} from '../device';
 import type {NativeLibrary} from '../host';
-import {permission} from './permissions';
+import {needPermission, permission} from './permissions';
 
 type Options = {allowsMultipleSelection?: boolean; preferredAssetRepresentationMode?: string};
 
@@ -44,6 +44,10 @@ export const pictures: NativeLibrary = ({device, engine}) => {
 
   class Asset extends SharedObject {
     static async create(path: string) {
+      // Android lets each app add to the gallery.
+      if (device.system === 'ios') {
+        needPermission(device, 'gallery');
+      }
       device.gallery.push(path);
     }
   }
@@ -62,6 +66,7 @@ export const pictures: NativeLibrary = ({device, engine}) => {
       getMediaLibraryPermissionsAsync: gallery.check,
       requestMediaLibraryPermissionsAsync: gallery.request,
       launchCameraAsync: async (options: Options) => {
+        needPermission(device, 'camera');
         if (device.isShortOfMemory) {
           // The camera still writes to where it was told to, but there is nobody to hear of it.
           const [picture] = device.pictures.splice(0, 1);

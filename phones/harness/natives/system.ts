@@ -53,6 +53,9 @@ export const system: NativeLibrary = ({device, emit}) => {
     },
     ExpoSharing: {
       shareAsync: async (url: string) => {
+        if (!url.startsWith('file:')) {
+          throw new Error('Only files of the phone can be shared');
+        }
         device.shared.push(url);
       },
     },
