@@ -16,6 +16,8 @@ const pressable =
 
 const LONG_PRESS = 600;
 const FINGER_PAUSE = 30;
+/** Some screens never stand still. */
+const MOST_WAITS = 20;
 
 /** One person's phone: what happens to it, and what its user does and sees. */
 export const openPhone = (system: System, serviceAddress: string) => {
@@ -57,6 +59,13 @@ export const openPhone = (system: System, serviceAddress: string) => {
     }
   };
 
+  /** No finger is there before the screen has answered the last one. */
+  const settle = async () => {
+    for (let waits = 0; waits === 0 || (app?.isDrawing() && waits < MOST_WAITS); waits++) {
+      await pause(FINGER_PAUSE);
+    }
+  };
+
   const phone = {
     system,
     device,
@@ -67,10 +76,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
     /** The button, link, tab, menu entry, check box or switch of this name, if it shows. */
     control: (name: Name) => controls().findLast(element => isNamed(name)(element.name)),
     press: async (name: Name) => {
-      // No finger is there before the screen has answered the last one.
-      do {
-        await pause(FINGER_PAUSE);
-      } while (app?.isDrawing());
+      await settle();
       const isWanted = isNamed(name);
       const inAlert = () => device.alerts[0]?.buttons.findIndex(isWanted) ?? -1;
       await found(() => inAlert() >= 0 || phone.control(name), name);
@@ -87,6 +93,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
       if (view) {
         app?.views.touch(view, 'topTouchStart');
         app?.views.touch(view, 'topTouchEnd');
+        await settle();
       }
     },
     holdDown: async (name: Name) => {
