@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
 import type {UseFoldersProps} from '@/folders';
@@ -10,6 +9,7 @@ import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {SessionHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {RowList} from '@/ui/components/layout/RowList';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {palette} from '@/ui/theme/palette';
 import {AttachFormFolderList} from './AttachFormFolderList';
@@ -60,7 +60,7 @@ export const AtachForm = (props: AtachFormProps) => (
     <SearchBox value={props.searchText} onChangeText={props.onSearch} style={styles.search} />
     <PullToRefresh isRefreshing={props.isRefreshing} onRefresh={props.onRefresh}>
       {refreshControl => (
-        <FlashList
+        <RowList
           data={props.formList}
           keyExtractor={getKey}
           refreshControl={refreshControl}

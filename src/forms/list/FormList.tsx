@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {StyleSheet, View} from 'react-native';
 import type {ContentForm, FormStatus} from '@/core/records/form';
 import {PullToRefresh} from '@/platform/pullToRefresh';
@@ -6,6 +5,7 @@ import {RaisedButton} from '@/ui/components/buttons';
 import {SessionHeader} from '@/ui/components/headers';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Processing} from '@/ui/components/layout/Processing';
+import {RowList} from '@/ui/components/layout/RowList';
 import {palette} from '@/ui/theme/palette';
 import {GoToCallButtonContainer} from '@/users/GoToCallButtonContainer';
 import {ActionPanel} from './ActionPanel';
@@ -46,7 +46,7 @@ export const FormList = (props: FormListProps) => {
       />
       <PullToRefresh isRefreshing={props.isProcessing} onRefresh={props.updateForms}>
         {refreshControl => (
-          <FlashList
+          <RowList
             data={forms}
             extraData={formStatusesMap}
             keyExtractor={getKey}

@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import {useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {goBack, navigateToRoute} from '@/core/navigation/navigationService';
@@ -9,6 +8,7 @@ import {ErrorMessageWithRetry, withErrorBoundary} from '@/ui/components/errors';
 import {SessionHeader} from '@/ui/components/headers';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
+import {RowList} from '@/ui/components/layout/RowList';
 import {Select, SelectText} from '@/ui/components/selects';
 import {palette} from '@/ui/theme/palette';
 import {FormRecordItem} from './FormRecordItem';
@@ -75,7 +75,7 @@ const FormRecordsContainer = ({route}: FormRecordsProps) => {
       <LoadingView isLoading={state === 'loading'}>
         <PullToRefresh isRefreshing={state === 'refreshing'} onRefresh={() => reload(true)}>
           {refreshControl => (
-            <FlashList
+            <RowList
               data={shown}
               keyExtractor={getKey}
               refreshControl={refreshControl}

@@ -1,10 +1,10 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, useCallback, useEffect, useRef} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {SessionPage} from '@/core/records/page';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import {AnimatedButton, useCornerButton} from '@/ui/components/buttons';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {RowList, type RowListRef} from '@/ui/components/layout/RowList';
 import {palette} from '@/ui/theme/palette';
 import {PageItem} from './PageItem';
 import {PageListHeader} from './PageListHeader';
@@ -30,12 +30,9 @@ const getKey = ({pageId}: SessionPage) => String(pageId);
 /** What a screen shows is drawn in one go; by itself the list begins with two rows at a time. */
 const drawsScreenAtOnce = {initialDrawBatchSize: 6};
 
-/** New pages on top must show at once, not push the view down with what was on top. */
-const keepsNoPlace = {disabled: true};
-
 /** Brings the page that was asked for into view, once it is in the list. */
 const useInitialPage = (pages: SessionPage[], initialPageId?: number) => {
-  const list = useRef<FlashListRef<SessionPage>>(null);
+  const list = useRef<RowListRef<SessionPage>>(null);
   const isShown = useRef(initialPageId === undefined);
   const index = isShown.current ? -1 : pages.findIndex(({pageId}) => pageId === initialPageId);
   const showInitialPage = useCallback(() => {
@@ -81,7 +78,7 @@ export const PageListComponent = ({
     <View style={styles.screen}>
       <PullToRefresh isRefreshing={props.isPagesRefreshing} onRefresh={props.onRefreshPages}>
         {refreshControl => (
-          <FlashList
+          <RowList
             ref={list}
             data={pages}
             renderItem={renderItem}
@@ -89,7 +86,6 @@ export const PageListComponent = ({
             numColumns={numColumns}
             onLoad={showInitialPage}
             overrideProps={drawsScreenAtOnce}
-            maintainVisibleContentPosition={keepsNoPlace}
             refreshControl={refreshControl}
             onScroll={event => {
               onScroll(event);

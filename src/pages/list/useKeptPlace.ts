@@ -1,6 +1,6 @@
-import type {FlashListRef} from '@shopify/flash-list';
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
+import type {RowListRef} from '@/ui/components/layout/RowList';
 
 /** The list scrolls by itself for so long, in milliseconds, until it is back where it was. */
 const WAY_BACK = 1000;
@@ -9,7 +9,7 @@ const WAY_BACK = 1000;
  * A phone that is turned, also while a page covers the list, puts the pages into another number of
  * columns. The list then goes back to those that were in sight. Gives what it must hear of scrolling.
  */
-export const useKeptPlace = <Item>(list: RefObject<FlashListRef<Item> | null>, columns: number) => {
+export const useKeptPlace = <Item>(list: RefObject<RowListRef<Item> | null>, columns: number) => {
   /** The first entry in sight, from where the user last scrolled; none as long as the header shows. */
   const first = useRef<number | undefined>(undefined);
   const shownColumns = useRef(columns);

@@ -1,8 +1,8 @@
-import {FlashList} from '@shopify/flash-list';
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ContentPage} from '@/core/records/page';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {RowList} from '@/ui/components/layout/RowList';
 import {PageTrashBinItem} from './PageTrashBinItem';
 
 type MediaTrashListProps = {
@@ -15,9 +15,6 @@ type MediaTrashListProps = {
 
 const getKey = ({pageId}: ContentPage) => String(pageId);
 
-/** After a restoration the next page takes the place, not the one that the user saw on top. */
-const keepsNoPlace = {disabled: true};
-
 export const MediaTrashList = ({
   header,
   pages,
@@ -25,11 +22,10 @@ export const MediaTrashList = ({
   isDisabled,
   openActionSheet,
 }: MediaTrashListProps) => (
-  <FlashList
+  <RowList
     data={pages}
     keyExtractor={getKey}
     numColumns={numColumns}
-    maintainVisibleContentPosition={keepsNoPlace}
     renderItem={({item}) => (
       <PageTrashBinItem
         page={item}

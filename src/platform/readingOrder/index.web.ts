@@ -38,7 +38,9 @@ export const sortRows = (list: RecycledList): void => {
   }
   clearTimeout(timers.get(scroller));
   const sort = () => {
-    const rows = findRows(scroller).sort((a, b) => a.offsetTop - b.offsetTop);
+    const rows = findRows(scroller).sort(
+      (a, b) => a.offsetTop - b.offsetTop || a.offsetLeft - b.offsetLeft,
+    );
     let next: HTMLElement | null = null;
     for (const row of rows.reverse()) {
       if (row.nextElementSibling !== next) {

@@ -1,10 +1,10 @@
-import {FlashList, type FlashListRef} from '@shopify/flash-list';
 import {type ReactNode, type Ref, useCallback, useEffect, useRef, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import {AnimatedButton, useCornerButton} from '@/ui/components/buttons';
 import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
+import {RowList, type RowListRef} from '@/ui/components/layout/RowList';
 import {palette} from '@/ui/theme/palette';
 import type {CurrentFolder} from '../item/mayMoveFrom';
 import {
@@ -40,9 +40,6 @@ const FIRST_ROWS = 30;
 /** What a screen shows is drawn in one go; by itself the list begins with two rows at a time. */
 const drawsScreenAtOnce = {initialDrawBatchSize: 12};
 
-/** New entries on top must show at once, not push the view down with what was on top. */
-const keepsNoPlace = {disabled: true};
-
 export const SessionsList = ({
   sessionsNavbarTitle,
   listStatus,
@@ -73,7 +70,7 @@ export const SessionsList = ({
   );
   // The list takes rows that it hasn't drawn for as high as those it has: it must have drawn some.
   const [hasDrawnRows, setHasDrawnRows] = useState(false);
-  const list = useRef<FlashListRef<SessionListEntry>>(null);
+  const list = useRef<RowListRef<SessionListEntry>>(null);
   const isSearching = searchText !== '';
   // biome-ignore lint/correctness/useExhaustiveDependencies: each letter and folder starts over
   useEffect(() => {
@@ -89,7 +86,7 @@ export const SessionsList = ({
       <SearchBox value={searchText} onChangeText={onSearch} style={styles.search} />
       <PullToRefresh isRefreshing={isRefreshing} onRefresh={onRefresh}>
         {refreshControl => (
-          <FlashList
+          <RowList
             ref={list}
             data={hasDrawnRows ? sessionsList : sessionsList.slice(0, FIRST_ROWS)}
             onLoad={() => setHasDrawnRows(true)}
@@ -97,7 +94,6 @@ export const SessionsList = ({
             keyExtractor={getKey}
             numColumns={numColumns}
             overrideProps={drawsScreenAtOnce}
-            maintainVisibleContentPosition={keepsNoPlace}
             refreshControl={refreshControl}
             onScroll={onScroll}
             scrollEventThrottle={50}

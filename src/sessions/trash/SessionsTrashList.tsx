@@ -1,4 +1,3 @@
-import {FlashList} from '@shopify/flash-list';
 import type {ReactNode} from 'react';
 import {ActivityIndicator, Keyboard, type LayoutChangeEvent, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
@@ -7,6 +6,7 @@ import {AppHeader} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {ListTitle} from '@/ui/components/layout/ListTitle';
+import {RowList} from '@/ui/components/layout/RowList';
 import {toInk} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
@@ -42,9 +42,6 @@ type SessionsTrashListProps = {
 
 const getKey = ({id}: SessionListEntry) => String(id);
 
-/** After a restoration the next entry takes the place, not the one that the user saw on top. */
-const keepsNoPlace = {disabled: true};
-
 type EmptyTrashProps = Pick<
   SessionsTrashListProps,
   'sessionsNavbarTitle' | 'isEmpty' | 'isFailed' | 'isProcessing'
@@ -73,12 +70,11 @@ export const SessionsTrashList = (props: SessionsTrashListProps) => {
       <View style={styles.list} onLayout={props.onLayout}>
         <PullToRefresh isRefreshing={props.isRefreshing} onRefresh={() => props.onRefresh()}>
           {refreshControl => (
-            <FlashList
+            <RowList
               key={props.numColumns}
               data={props.sessions}
               keyExtractor={getKey}
               numColumns={props.numColumns}
-              maintainVisibleContentPosition={keepsNoPlace}
               refreshControl={refreshControl}
               onEndReached={props.onEndReached}
               keyboardShouldPersistTaps="handled"
