@@ -3,6 +3,8 @@ import {useEffect, useImperativeHandle, useRef} from 'react';
 import {holdAudioMode, keepAudioSessionActive, listeningMode} from './audioMode';
 import type {MediaProps} from './types';
 
+const SILENCE_LIMIT = 1000;
+
 /** Plays a recording, also while the phone is switched to silent. */
 export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
   const player = useAudioPlayer(url || null, {
@@ -69,13 +71,25 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
       player.replace(url);
     }
     let isWanted = true;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const play = () => {
+      player.play();
+      // During a phone call Android plays nothing, and says nothing of it.
+      timer = setTimeout(() => {
+        const {isLoaded, isBuffering, playing} = player.currentStatus;
+        if (isLoaded && !isBuffering && !playing) {
+          latest.current.onPause?.();
+        }
+      }, SILENCE_LIMIT);
+    };
     const release = holdAudioMode();
     // A quiet notice may have left the phone in a mode in which nothing sounds.
     setAudioModeAsync(listeningMode)
       .catch(error => console.warn(error))
-      .then(() => isWanted && player.play());
+      .then(() => isWanted && play());
     return () => {
       isWanted = false;
+      clearTimeout(timer);
       release();
     };
   }, [player, url, isPaused]);
