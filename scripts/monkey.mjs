@@ -41,12 +41,6 @@ const findControl = (chance, selector) => {
 const roles = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'];
 const controls = roles.map(role => `[role=${role}]:not([aria-disabled=true])`).join();
 
-/**
- * In browsers a list that has just become shorter may still hear how high a row was that it no longer
- * has. The list library complains, and nothing else comes of it.
- */
-const lateRowSize = /index out of bounds, not enough layouts/;
-
 const run = async (browser, seed) => {
   const random = createRandom(seed);
   const oneOf = list => list[Math.floor(random() * list.length)];
@@ -162,9 +156,8 @@ const run = async (browser, seed) => {
     }
     await isOnline.waitFor({timeout: 60_000});
     await phone.control(/^Solar panels, Ridge Road 12/).waitFor({timeout: 60_000});
-    const errors = phone.uncaughtErrors.filter(error => !lateRowSize.test(error));
-    if (errors.length > 0) {
-      throw new Error(`Nobody caught in the page: ${errors.join('\n')}`);
+    if (phone.uncaughtErrors.length > 0) {
+      throw new Error(`Nobody caught in the page: ${phone.uncaughtErrors.join('\n')}`);
     }
     console.log(`${seed}: all is well after ${STEPS} steps`);
     return true;
