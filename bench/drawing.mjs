@@ -1,7 +1,6 @@
 import {buildClient} from '../scripts/build.mjs';
-import {median} from './tools/measures.mjs';
 
-const strokes = 15;
+const strokes = 30;
 const longStrokes = 5;
 
 /** Runs in each page before the client does: notes when something came over the hub. */
@@ -35,17 +34,18 @@ const nextStroke = () =>
   });
 
 /**
- * Runs in the page of whoever draws. The event leaves with the stroke, so whatever else the machine
- * is doing holds up both.
+ * Runs in the page of whoever draws. The event leaves just before the stroke, so whatever else the
+ * machine is doing holds up both. Each has its own beginning: neither pays for the other's request.
  */
 const sendEventWithStroke = () => {
   const lift = () => {
-    window.liftedAt = Date.now();
+    window.sentAt = Date.now();
     void fetch('/control/event', {
       method: 'POST',
       headers: {'Content-Type': 'application/json'},
       body: JSON.stringify({name: 'bareEvent', args: []}),
     });
+    window.liftedAt = Date.now();
   };
   window.addEventListener('pointerup', lift, {capture: true});
 };
@@ -75,21 +75,22 @@ export const measureStroke = async openClient => {
   await ann.press('Draw');
   await ann.page.evaluate(sendEventWithStroke);
 
-  const ratios = [];
+  // A screen shows things a frame at a time: only many strokes together tell how long they take.
+  const total = {stroke: 0, event: 0};
   for (let stroke = 0; stroke < strokes; stroke += 1) {
     const shown = ben.page.evaluate(nextStroke);
     await draw(ann.page, 10);
     await ann.page.mouse.up();
     const shownAt = await shown;
-    const liftedAt = await ann.page.evaluate(() => window.liftedAt);
-    await ben.page.waitForFunction(at => window.bareEventAt >= at, liftedAt);
-    const bareEventAt = await ben.page.evaluate(() => window.bareEventAt);
-    ratios.push((shownAt - liftedAt) / (bareEventAt - liftedAt));
+    const [sentAt, liftedAt] = await ann.page.evaluate(() => [window.sentAt, window.liftedAt]);
+    await ben.page.waitForFunction(at => window.bareEventAt >= at, sentAt);
+    total.stroke += shownAt - liftedAt;
+    total.event += (await ben.page.evaluate(() => window.bareEventAt)) - sentAt;
   }
   return [
     {
       name: 'a stroke until others see it / a bare event over the hub',
-      ratio: median(ratios),
+      ratio: total.stroke / total.event,
       aim: 2,
     },
   ];
