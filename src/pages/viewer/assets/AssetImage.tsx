@@ -45,15 +45,16 @@ export const AssetImage = ({page, isAnnotationsVisible}: AssetProps) => {
             }}
           />
         )}
-        {loading === 'loaded' && !page.isWaitingForUpload ? (
+        {!page.isWaitingForUpload && (
           <AnnotationsContainer
             {...size}
             pageId={pageId}
             documentWidth={Number(page.width) || size.width}
             documentHeight={Number(page.height) || size.height}
-            isAnnotationsVisible={isAnnotationsVisible}
+            // What others draw while the picture comes must not be missed.
+            isAnnotationsVisible={isAnnotationsVisible && loading === 'loaded'}
           />
-        ) : null}
+        )}
         {!loading && (
           <ActivityIndicator
             size="large"
