@@ -40,6 +40,8 @@ journey('what happens to sessions elsewhere shows at once', async ({openPhone}) 
   const renaming = {contentId: 112, description: 'Church tower, second visit'};
   await bensWebsite('/api/contents/updatecontentname', renaming);
   await ann.sees(renaming.description);
+  const folders = await ann.control('Folders').boundingBox();
+  assert.ok(folders && folders.y > 0, 'The list must stay where it was');
   await ann.press('Folders');
   await ann.press('Folder North district');
   await bensWebsite('/api/contents/createcontent', {Description: 'Gate house', FolderId: 601});

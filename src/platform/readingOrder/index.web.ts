@@ -15,15 +15,36 @@ const findRows = (scroller: Element) => {
   return [];
 };
 
-/** Newer browsers move an element without taking the keyboard, or what plays, from it. */
-const move = (row: HTMLElement, next: HTMLElement | null) => {
+/** Newer browsers move an element without stopping what plays in it. */
+const move = (row: HTMLElement, next: Element | null) => {
   const parent = row.parentNode as (ParentNode & Node) & {
     moveBefore?: (row: Node, next: Node | null) => void;
   };
   if (parent.moveBefore) {
     parent.moveBefore(row, next);
-  } else if (!row.contains(document.activeElement)) {
+  } else {
     parent.insertBefore(row, next);
+  }
+};
+
+/**
+ * The row with the keyboard stays, and the others go around it: moved itself, it would lose the keyboard
+ * or scroll the list to where it is.
+ */
+const putInOrder = (rows: HTMLElement[]) => {
+  const kept = Math.max(
+    rows.findIndex(row => row.contains(document.activeElement)),
+    0,
+  );
+  for (let index = kept - 1; index >= 0; index -= 1) {
+    if (rows[index].nextElementSibling !== rows[index + 1]) {
+      move(rows[index], rows[index + 1]);
+    }
+  }
+  for (let index = kept + 1; index < rows.length; index += 1) {
+    if (rows[index].previousElementSibling !== rows[index - 1]) {
+      move(rows[index], rows[index - 1].nextElementSibling);
+    }
   }
 };
 
@@ -37,17 +58,9 @@ export const sortRows = (list: RecycledList): void => {
     return;
   }
   clearTimeout(timers.get(scroller));
-  const sort = () => {
-    const rows = findRows(scroller).sort(
-      (a, b) => a.offsetTop - b.offsetTop || a.offsetLeft - b.offsetLeft,
+  const sort = () =>
+    putInOrder(
+      findRows(scroller).sort((a, b) => a.offsetTop - b.offsetTop || a.offsetLeft - b.offsetLeft),
     );
-    let next: HTMLElement | null = null;
-    for (const row of rows.reverse()) {
-      if (row.nextElementSibling !== next) {
-        move(row, next);
-      }
-      next = row;
-    }
-  };
   timers.set(scroller, setTimeout(sort, REST));
 };
