@@ -99,6 +99,8 @@ const run = async (browser, seed) => {
   const signInAgain = async () => {
     if (await start.isVisible()) {
       await makeAllWell();
+      // Whoever deleted their profile is there again.
+      await control.reset();
       // A press on "Let's go" has left the identity server's window open, and the app waits for it.
       await Promise.all(phone.context.pages().map(one => one !== page && one.close()));
       if (await reason.isVisible()) {
