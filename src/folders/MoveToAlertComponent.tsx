@@ -2,7 +2,7 @@ import {FlatList, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {OutlineButton, RaisedButton} from '@/ui/components/buttons';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Modal} from '@/ui/components/sheets';
-import {allOrientations, SheetPanel} from '@/ui/components/sheets/SheetPanel';
+import {SheetPanel} from '@/ui/components/sheets/SheetPanel';
 import {palette} from '@/ui/theme/palette';
 import {FolderItem} from './FolderItem';
 import {FoldersHeader} from './FoldersHeader';
@@ -37,7 +37,6 @@ export const MoveToAlertComponent = <Item extends Folder>({
       onBackButtonPress={onClose}
       onBackdropPress={onClose}
       onModalHide={onHidden}
-      supportedOrientations={[...allOrientations]}
     >
       {/* Of one height in every folder: the buttons stay under the thumb. */}
       <SheetPanel maxWidth={450} style={{height: height * 0.6}}>

@@ -4,7 +4,6 @@ import {OutlineButton, RaisedButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 import {Input} from '@/ui/components/inputs';
 import {Modal} from '@/ui/components/sheets';
-import {allOrientations} from '@/ui/components/sheets/SheetPanel';
 import {palette} from '@/ui/theme/palette';
 
 type SetNameAlertProps = {
@@ -36,7 +35,6 @@ export const SetNameAlert = memo(
         // Android opens no keyboard for a field that is still on its way.
         onModalShow={() => field.current?.focus()}
         onModalHide={() => setName('')}
-        supportedOrientations={[...allOrientations]}
         style={styles.area}
       >
         <View style={styles.panel}>

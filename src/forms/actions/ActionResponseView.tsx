@@ -29,13 +29,7 @@ export const ActionResponseView = ({responseData, onClose}: ActionResponseViewPr
   const {height} = useWindowDimensions();
   const columns = useMemo(() => getColumns(responseData), [responseData]);
   return (
-    <Modal
-      aria-label="Answer"
-      isVisible
-      statusBarTranslucent
-      supportedOrientations={['portrait', 'landscape-left', 'landscape-right']}
-      style={styles.area}
-    >
+    <Modal aria-label="Answer" isVisible statusBarTranslucent style={styles.area}>
       <View style={[styles.card, {height: height - 2 * MARGIN}]}>
         <Icon
           name="close"

@@ -2,7 +2,6 @@ import {StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import {SignaturePreview} from '@/ui/components/display/SignaturePreview';
 import {Modal} from '@/ui/components/sheets';
-import {allOrientations} from '@/ui/components/sheets/SheetPanel';
 import {signatureCardStyle} from '@/users/signature/signatureCardStyle';
 import {MenuGroup, MenuItem} from '../userSettings/MenuGroup';
 
@@ -41,7 +40,6 @@ export const SignatureSetting = ({
       onBackButtonPress={onClose}
       onBackdropPress={onClose}
       onModalHide={onHidden}
-      supportedOrientations={[...allOrientations]}
       style={styles.area}
     >
       <View style={[signatureCardStyle, styles.card]}>

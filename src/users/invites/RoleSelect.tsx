@@ -1,7 +1,7 @@
 import {type StyleProp, View, type ViewStyle} from 'react-native';
 import {Select, SelectText} from '@/ui/components/inputs';
 
-type Role = {name: string; value: number};
+export type Role = {name: string; value: number};
 
 type RoleSelectProps<Option extends Role> = {
   userRoles: Option[];

@@ -5,7 +5,6 @@ import Text from '@/ui/components/display/Text';
 import {Input} from '@/ui/components/inputs';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {Modal} from '@/ui/components/sheets';
-import {allOrientations} from '@/ui/components/sheets/SheetPanel';
 import {signatureCardStyle} from './signatureCardStyle';
 
 type CreateSignatureByTextProps = {
@@ -35,7 +34,6 @@ export const CreateSignatureByText = ({
     isVisible={isVisible}
     onBackButtonPress={onClose}
     onBackdropPress={onClose}
-    supportedOrientations={[...allOrientations]}
     style={styles.area}
   >
     <View style={signatureCardStyle}>

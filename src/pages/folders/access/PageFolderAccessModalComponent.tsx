@@ -7,7 +7,6 @@ import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
 import {Modal} from '@/ui/components/sheets';
 import {BaseListItem} from '@/ui/components/sheets/BaseListItem';
-import {allOrientations} from '@/ui/components/sheets/SheetPanel';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import {AccessType, type PageFolderUser} from './folderAccess';
@@ -101,7 +100,6 @@ export const PageFolderAccessModalComponent = (props: PageFolderAccessModalCompo
       placement="bottom"
       aria-label="Access type"
       onBackButtonPress={props.onClose}
-      supportedOrientations={[...allOrientations]}
     >
       <View style={[styles.screen, {height, paddingBottom: bottom}]}>
         <HeaderComponent title="Access type" goBack={props.onClose} disableOfflineIndicator />

@@ -2,16 +2,10 @@ import {useState} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useAppSelector} from '@/core/store/hooks';
 import {isSyncScreenVisibleSelector} from '@/sync/syncSelectors';
-import {Modal, type ModalProps} from '@/ui/components/sheets/Modal';
+import {Modal} from '@/ui/components/sheets';
 import {palette} from '@/ui/theme/palette';
 import {FailedToUploadListContainer} from './FailedToUploadListContainer';
 import {SyncProcessingContainer} from './SyncProcessingContainer';
-
-const orientations: ModalProps['supportedOrientations'] = [
-  'portrait',
-  'landscape-left',
-  'landscape-right',
-];
 
 /** Lies over every other screen while something goes up, and as long as something has failed. */
 export const SyncProcessingWrapperContainer = () => {
@@ -20,12 +14,7 @@ export const SyncProcessingWrapperContainer = () => {
   const {width, height} = useWindowDimensions();
   const closeFailedList = () => setIsFailedList(false);
   return (
-    <Modal
-      isVisible={isVisible}
-      supportedOrientations={orientations}
-      onBackButtonPress={closeFailedList}
-      onModalHide={closeFailedList}
-    >
+    <Modal isVisible={isVisible} onBackButtonPress={closeFailedList} onModalHide={closeFailedList}>
       {isFailedList ? (
         <View style={[styles.screen, {width, height}]}>
           <FailedToUploadListContainer goBack={closeFailedList} />

@@ -4,11 +4,11 @@ import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {InviteUserForm} from '@/users/invites/send/InviteUserForm';
 import type {FoundUser, SearchUserHandle} from '@/users/search';
 import {sessionsFoldersRequests} from '../../requests/sessionsFoldersRequests';
 import {getSessionsFoldersRequest} from '../../sessionsActions';
 import {getFolderRoles, type SessionsFolderUser} from './folderRoles';
-import {InviteToSessionFolder} from './InviteToSessionFolder';
 import {PeoplePage} from './PeoplePage';
 
 type InviteToSessionFolderProps = {folderId: number};
@@ -53,16 +53,18 @@ const InviteToSessionFolderContainer = ({folderId}: InviteToSessionFolderProps) 
   };
 
   return (
-    <InviteToSessionFolder
+    <InviteUserForm
+      // Nobody without an account can be in a folder.
+      isForAccountsOnly
       isLoading={isLoading}
       userRoles={userRoles}
       selectedUserRole={role}
       selectUserRole={setRole}
       excludedUsersIds={excludedUsersIds}
-      isInviteButtonDisabled={selectedUsers.length === 0 || isLoading}
+      isSendButtonDisabled={selectedUsers.length === 0 || isLoading}
       searchUserRef={search}
       onSelectedUsersChange={setSelectedUsers}
-      sendInvites={sendInvites}
+      inviteUsers={sendInvites}
     />
   );
 };

@@ -25,7 +25,6 @@ export const TenantSessionFilters = ({
     onSwipeComplete={onClose}
     onBackButtonPress={onClose}
     onBackdropPress={onClose}
-    supportedOrientations={['portrait', 'landscape-right', 'landscape-left']}
   >
     <FiltersWrapper
       filter={filter}

@@ -70,7 +70,6 @@ export const CheckboxModalFilter = <Item,>({
       onSwipeComplete={closeFilterModalWithoutApply}
       onBackButtonPress={closeFilterModalWithoutApply}
       onBackdropPress={closeFilterModalWithoutApply}
-      supportedOrientations={['portrait', 'landscape-right', 'landscape-left']}
     >
       <SheetPanel maxWidth={450} style={styles.panel}>
         <View style={styles.topLine}>

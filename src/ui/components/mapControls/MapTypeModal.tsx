@@ -5,7 +5,7 @@ import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable} from '../buttons/Touchable';
 import Text from '../display/Text';
 import {Modal} from '../sheets/Modal';
-import {allOrientations, SheetPanel, SheetTitle} from '../sheets/SheetPanel';
+import {SheetPanel, SheetTitle} from '../sheets/SheetPanel';
 import {HybridMap, SatelliteMap, StandardMap} from './mapPictures';
 import {MapType, MapTypeDisplayName} from './mapType';
 
@@ -59,7 +59,6 @@ const MapTypeModal = ({isVisible, mapType, closeModal, setMapType}: MapTypeModal
     onBackdropPress={closeModal}
     swipeDirection="down"
     onSwipeComplete={closeModal}
-    supportedOrientations={[...allOrientations]}
   >
     <SheetPanel maxWidth={400} style={styles.panel}>
       <SheetTitle title="Change map type" />

@@ -2,7 +2,7 @@ import {type ReactNode, useState} from 'react';
 import {ScrollView, type StyleProp, type ViewStyle} from 'react-native';
 import {ActionSheetContext, useChosenAction} from './actionSheetItems';
 import {Modal} from './Modal';
-import {allOrientations, SheetPanel, SheetTitle} from './SheetPanel';
+import {SheetPanel, SheetTitle} from './SheetPanel';
 
 export type ActionSheetModalProps = {
   sheetHeaderTitle?: string;
@@ -44,7 +44,6 @@ export const ActionSheetModal = ({
       propagateSwipe={wholeHeight > shownHeight + 1}
       onSwipeComplete={closeActionSheetModal}
       onModalHide={runChosen}
-      supportedOrientations={[...allOrientations]}
       hideModalContentWhileAnimating
     >
       <SheetPanel maxWidth={maxWidth} style={panelStyle}>

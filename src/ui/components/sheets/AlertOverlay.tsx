@@ -3,7 +3,6 @@ import {palette} from '@/ui/theme/palette';
 import {RaisedButton} from '../buttons/plainButtons';
 import Text from '../display/Text';
 import {Modal} from './Modal';
-import {allOrientations} from './SheetPanel';
 
 type AlertOverlayButton = {
   text: string;
@@ -47,7 +46,6 @@ export const AlertOverlay = ({
       onBackdropPress={onBackdropPress}
       onBackButtonPress={onBackdropPress}
       onModalHide={onHidden}
-      supportedOrientations={[...allOrientations]}
       style={styles.area}
     >
       <View role="alertdialog" aria-label={title} style={styles.panel}>

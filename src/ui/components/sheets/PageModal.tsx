@@ -2,7 +2,6 @@ import type {ReactNode} from 'react';
 import {Modal} from 'react-native';
 import {BetweenSides} from '../layout/BetweenSides';
 import {NoticesPlace} from './NoticesPlace';
-import {allOrientations} from './SheetPanel';
 
 type PageModalProps = {
   id?: string;
@@ -17,13 +16,7 @@ type PageModalProps = {
 
 /** A whole page over the screen. What it holds begins anew at each opening. */
 export const PageModal = ({isVisible, onClose, children, ...props}: PageModalProps) => (
-  <Modal
-    {...props}
-    visible={isVisible}
-    animationType="slide"
-    supportedOrientations={[...allOrientations]}
-    onRequestClose={onClose}
-  >
+  <Modal {...props} visible={isVisible} animationType="slide" onRequestClose={onClose}>
     <BetweenSides>{children}</BetweenSides>
     <NoticesPlace />
   </Modal>

@@ -5,15 +5,6 @@ import {useInsets} from '@/ui/theme/useInsets';
 import Text from '../display/Text';
 import {BaseListItem} from './BaseListItem';
 
-/** All ways in which a phone can be held. */
-export const allOrientations = [
-  'portrait',
-  'portrait-upside-down',
-  'landscape',
-  'landscape-left',
-  'landscape-right',
-] as const;
-
 /** Left free above a high sheet, for the press that closes it. */
 const BACKDROP_STRIP = 44;
 

@@ -4,7 +4,6 @@ import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {showAlert} from '@/platform/alert';
 import {RaisedButton} from '@/ui/components/buttons';
 import {Modal} from '@/ui/components/sheets';
-import {allOrientations} from '@/ui/components/sheets/SheetPanel';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {palette} from '@/ui/theme/palette';
 import {invitesRequests} from '../../invitesRequests';
@@ -63,7 +62,6 @@ export const AddPasswordModal = ({
     isVisible={isVisible}
     onBackButtonPress={props.onClose}
     onBackdropPress={props.onClose}
-    supportedOrientations={[...allOrientations]}
     style={styles.area}
   >
     <AddPasswordCard {...props} />

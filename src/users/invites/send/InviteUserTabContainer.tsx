@@ -10,7 +10,7 @@ import {type SessionInvite, sessionInvitesListMapper} from '../sessionInvite';
 import type {InviteSendSettings} from '../settings/SendSettingsModal';
 import {useInviteRoles} from '../useInviteRoles';
 import {getSendFailure} from './getSendFailure';
-import {InviteUserTab} from './InviteUserTab';
+import {InviteUserForm} from './InviteUserForm';
 
 type InviteUserTabContainerProps = {
   contentId: number;
@@ -64,7 +64,7 @@ export const InviteUserTabContainer = ({
   };
 
   return (
-    <InviteUserTab
+    <InviteUserForm
       contentId={contentId}
       userRoles={userRoles}
       selectedUserRole={role}

@@ -4,14 +4,14 @@ import {RaisedButton} from '@/ui/components/buttons';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {palette} from '@/ui/theme/palette';
 import {type FoundUser, SearchUser, type SearchUserHandle, type UserKey} from '../../search';
-import {RoleSelect} from '../RoleSelect';
-import type {InviteRoleOption} from '../useInviteRoles';
+import {type Role, RoleSelect} from '../RoleSelect';
 
-type InviteUserTabProps = {
-  contentId: number;
-  userRoles: InviteRoleOption[];
-  selectedUserRole: InviteRoleOption;
-  selectUserRole: (role: InviteRoleOption) => void;
+type InviteUserFormProps<Option extends Role> = {
+  contentId?: number;
+  isForAccountsOnly?: boolean;
+  userRoles: Option[];
+  selectedUserRole: Option;
+  selectUserRole: (role: Option) => void;
   excludedUsersIds: UserKey[];
   searchUserRef: Ref<SearchUserHandle>;
   onSelectedUsersChange: (users: FoundUser[]) => void;
@@ -20,8 +20,10 @@ type InviteUserTabProps = {
   inviteUsers: () => void;
 };
 
-export const InviteUserTab = ({
+/** Looks for people and invites them in one role. */
+export const InviteUserForm = <Option extends Role>({
   contentId,
+  isForAccountsOnly,
   userRoles,
   selectedUserRole,
   selectUserRole,
@@ -31,7 +33,7 @@ export const InviteUserTab = ({
   isSendButtonDisabled,
   isLoading,
   inviteUsers,
-}: InviteUserTabProps) => (
+}: InviteUserFormProps<Option>) => (
   <View style={styles.tab}>
     <RoleSelect
       userRoles={userRoles}
@@ -44,6 +46,7 @@ export const InviteUserTab = ({
         ref={searchUserRef}
         isMultiselect
         contentId={contentId}
+        isForAccountsOnly={isForAccountsOnly}
         excludedUsersIds={excludedUsersIds}
         onSelectedUsersChange={onSelectedUsersChange}
       />
