@@ -94,7 +94,8 @@ export const InviteUserModal = ({
       {editedInvite && (
         <EditInviteModal
           isVisible={isEditVisible}
-          invite={editedInvite}
+          // As it is by now: half of a change may have been saved.
+          invite={invites.find(({id}) => id === editedInvite.id) ?? editedInvite}
           changeInvite={changes.changeInvite}
           onClose={closeEdit}
         />

@@ -5,6 +5,7 @@ import {showAlert} from '@/platform/alert';
 import {RaisedButton} from '@/ui/components/buttons';
 import {Modal} from '@/ui/components/sheets';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useWhileShown} from '@/ui/hooks/useWhileShown';
 import {palette} from '@/ui/theme/palette';
 import {invitesRequests} from '../../invitesRequests';
 import {generateRandomPass} from '../generateRandomPass';
@@ -19,6 +20,7 @@ type AddPasswordProps = {
 
 const AddPasswordCard = ({inviteId, onClose, onAddPassword}: AddPasswordProps) => {
   const apiFetch = useApiFetch();
+  const close = useWhileShown(onClose);
   const [password, setPassword] = useState(generateRandomPass);
   const [isChecked, setIsChecked] = useState(false);
   const [isSaving, setIsSaving] = useState(false);
@@ -32,7 +34,7 @@ const AddPasswordCard = ({inviteId, onClose, onAddPassword}: AddPasswordProps) =
     try {
       await apiFetch(invitesRequests.addPasswordRequest({inviteId, password}));
       onAddPassword(inviteId);
-      onClose();
+      close();
     } catch {
       showAlert('', APP_DEFAULT_ERROR_MESSAGE);
     }
@@ -64,7 +66,7 @@ export const AddPasswordModal = ({
     onBackdropPress={props.onClose}
     style={styles.area}
   >
-    <AddPasswordCard {...props} />
+    <AddPasswordCard key={props.inviteId} {...props} />
   </Modal>
 );
 

@@ -3,6 +3,7 @@ import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {showAlert} from '@/platform/alert';
 import {PageModal} from '@/ui/components/sheets';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useWhileShown} from '@/ui/hooks/useWhileShown';
 import {invitesRequests} from '../../invitesRequests';
 import {getDuration, getEndDate} from '../inviteDuration';
 import {RoleSelect} from '../RoleSelect';
@@ -24,6 +25,7 @@ const isSameMoment = (a: string | null, b: string | null) =>
 
 const EditInviteForm = ({invite, changeInvite, onClose}: EditInviteProps) => {
   const apiFetch = useApiFetch();
+  const close = useWhileShown(onClose);
   const {userRoles, toOption} = useInviteRoles();
   const [expiration, setExpiration] = useState(() => toExpiration(getDuration(invite)));
   const [isRoleChecked, setIsRoleChecked] = useState(true);
@@ -55,7 +57,7 @@ const EditInviteForm = ({invite, changeInvite, onClose}: EditInviteProps) => {
     setIsSaving(true);
     try {
       await saveChanges();
-      onClose();
+      close();
     } catch {
       showAlert('', APP_DEFAULT_ERROR_MESSAGE);
     }
