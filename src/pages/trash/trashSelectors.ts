@@ -8,6 +8,18 @@ export const deletedMediaFoldersSelector = (state: RootState) =>
 export const deletedMediaPagesSelector = (state: RootState) =>
   state.currentContentPages.mediaTrashBin.deletedMediaPages;
 
+/** What lies in a deleted folder, at any depth, and the folder itself. */
+export const findInDeletedFolder = (state: RootState, folder: ContentFolder) => {
+  const all = deletedMediaFoldersSelector(state);
+  const folders = [folder];
+  // Grows while it is gone through.
+  for (const {id} of folders) {
+    folders.push(...all.filter(({parentId}) => parentId === id));
+  }
+  const ids = new Set<number | null>(folders.map(({id}) => id));
+  return {folders, pages: deletedMediaPagesSelector(state).filter(page => ids.has(page.folderId))};
+};
+
 /**
  * By name. A folder whose own parent is not in the trash lies at the top, or nobody could reach it.
  */

@@ -19,14 +19,14 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {pageRequests} from '../pageRequests';
 import {TRASH_ERROR_MESSAGE} from '../pagesMessages';
 import * as trash from './trashActions';
-import {deletedMediaPagesSelector} from './trashSelectors';
+import {deletedMediaPagesSelector, findInDeletedFolder} from './trashSelectors';
 
 type Command = {
   question: string;
   request: ApiRequest;
   /** Done once the user has agreed, and taken back when the service refuses. */
-  remove?: UnknownAction;
-  putBack?: UnknownAction;
+  remove?: UnknownAction[];
+  putBack?: UnknownAction[];
   onSuccess?: () => void;
 };
 
@@ -47,19 +47,29 @@ export const useTrashActions = () => {
         if (!(await askUser({message: question}))) {
           return;
         }
-        if (remove) {
-          dispatch(remove);
-        }
+        remove?.forEach(dispatch);
         try {
           await apiFetch(request);
           onSuccess?.();
         } catch (failure) {
-          if (putBack && contentSelector(getState())?.contentId === contentId) {
-            dispatch(putBack);
+          if (contentSelector(getState())?.contentId === contentId) {
+            putBack?.forEach(dispatch);
           }
           dispatch(addNotification({text: getServiceMessage(failure, TRASH_ERROR_MESSAGE)}));
         }
       });
+
+    /** With all that lies in it, which would else show at the top of the trash. */
+    const takeFolder = (folder: ContentFolder) => {
+      const {folders, pages} = findInDeletedFolder(getState(), folder);
+      return {
+        remove: [
+          ...folders.map(({id}) => trash.removeDeletedMediaFolder(id)),
+          trash.removeDeletedMediaPages(pages.map(({pageId}) => pageId)),
+        ],
+        putBack: [...folders.map(addDeletedMediaFolder), trash.addDeletedMediaPages(pages)],
+      };
+    };
 
     const forgetOwn = () => {
       dispatch(trash.restoreAllDeletedMediaPages(userId));
@@ -71,23 +81,21 @@ export const useTrashActions = () => {
         run({
           question: 'Are you sure you want to delete this folder forever?',
           request: pageRequests.deleteMediaFolderPermanentlyRequest({folderId: folder.id}),
-          remove: trash.removeDeletedMediaFolder(folder.id),
-          putBack: addDeletedMediaFolder(folder),
+          ...takeFolder(folder),
         }),
       restoreFolder: (folder: ContentFolder) =>
         run({
           question: 'Are you sure you want to restore this folder?',
           request: pageRequests.restoreMediaFolderRequest({folderId: folder.id}),
-          remove: trash.removeDeletedMediaFolder(folder.id),
-          putBack: addDeletedMediaFolder(folder),
+          ...takeFolder(folder),
           onSuccess: reload,
         }),
       deletePage: (page: ContentPage) =>
         run({
           question: 'Are you sure you want to delete this page forever?',
           request: pageRequests.deleteMediaPagePermanentlyRequest({pageId: page.pageId}),
-          remove: trash.removeDeletedMediaPage(page.pageId),
-          putBack: addDeletedMediaPage(page),
+          remove: [trash.removeDeletedMediaPage(page.pageId)],
+          putBack: [addDeletedMediaPage(page)],
         }),
       restorePage: (page: ContentPage) => {
         // The pages of a document come back together.
@@ -98,10 +106,14 @@ export const useTrashActions = () => {
         return run({
           question: 'Are you sure you want to restore this page?',
           request: pageRequests.restoreMediaPageRequest({pageId}),
-          remove: pdfURLOrigin
-            ? trash.removeDeletedPdfMediaPages(page)
-            : trash.removeDeletedMediaPage(pageId),
-          putBack: pdfURLOrigin ? trash.addDeletedMediaPages(document) : addDeletedMediaPage(page),
+          remove: [
+            pdfURLOrigin
+              ? trash.removeDeletedPdfMediaPages(page)
+              : trash.removeDeletedMediaPage(pageId),
+          ],
+          putBack: [
+            pdfURLOrigin ? trash.addDeletedMediaPages(document) : addDeletedMediaPage(page),
+          ],
           onSuccess: reload,
         });
       },
