@@ -1,4 +1,15 @@
-import {all, call, delay, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {
+  all,
+  call,
+  delay,
+  put,
+  race,
+  type SagaGenerator,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+} from 'typed-redux-saga';
 import {resetAppData} from '@/core/actions/appActions';
 import {markMessageAsRead, selectChatRoom} from '@/core/actions/chatActions';
 import {
@@ -57,8 +68,11 @@ const whileOpen = (load: Workflow) =>
     isClosed: take([closeSessionRequest, resetCurrentContent]),
   });
 
-/** What was read here counts, so the service hears of it before it is asked for its counts. */
-function* tellReadMessages() {
+/**
+ * What was read here counts, so the service hears of it before it is asked for its counts. One that
+ * stays in trouble with it must not keep the rooms from coming.
+ */
+function* tellReadMessages(triesLeft = 3): SagaGenerator<boolean> {
   const rooms = yield* select(chatRoomsSelector);
   const answers = yield* all(
     rooms
@@ -67,7 +81,17 @@ function* tellReadMessages() {
         askService(chat.markMessageAsReadRequest({messageId}), chat.markMessageAsReadSuccess),
       ),
   );
-  return answers.every(answer => answer.isSuccess || answer.failure.response?.status);
+  const statuses = answers.map(answer =>
+    answer.isSuccess ? 200 : answer.failure.response?.status,
+  );
+  if (statuses.every(status => status && status < 500) || triesLeft <= 1) {
+    return statuses.every(Boolean);
+  }
+  if (!statuses.every(Boolean)) {
+    return false;
+  }
+  yield* delay(FIRST_PAUSE);
+  return yield* tellReadMessages(triesLeft - 1);
 }
 
 function* loadRooms(contentId: number) {

@@ -30,12 +30,14 @@ export function* takeAnswersToSend() {
   const ready: AnswerQueueItem[] = [];
   for (const item of yield* select(formAnswersQueueSelector)) {
     const {PageId} = item.answer;
-    if (PageId !== null && relatedPageIds.get(PageId) !== null) {
-      ready.push(item);
-    } else if (PageId === null || failed.has(PageId)) {
+    if (PageId === null || failed.has(PageId)) {
       yield* put(addFormAnswerFailed({request: item, response: PAGE_NOT_LOADED, error: null}));
     } else if (!waiting.has(PageId)) {
-      yield* put(removeAnswersFromDeletedPage(PageId));
+      if (relatedPageIds.get(PageId) === null) {
+        yield* put(removeAnswersFromDeletedPage(PageId));
+      } else {
+        ready.push(item);
+      }
     }
   }
   return ready;

@@ -118,12 +118,17 @@ export const withPageOfService = (
     : item;
 };
 
+const withoutOlderAnswers = (items: AnswerQueueItem[], {answer}: AnswerQueueItem) => {
+  const {FormControlId: controlId, FormTabsIds: tabs, PageId: pageId} = answer;
+  return without(items, {controlId, tabs, pageId});
+};
+
 const formAnswersQueue = createList<AnswerQueueItem>()
   // A later answer to a question takes the place of the one that waits.
-  .on(queue.addActionToAnswersQueue, (items, payload) => {
-    const {FormControlId: controlId, FormTabsIds: tabs, PageId: pageId} = payload.answer;
-    return [...without(items, {controlId, tabs, pageId}), payload];
-  })
+  .on(queue.addActionToAnswersQueue, (items, payload) => [
+    ...withoutOlderAnswers(items, payload),
+    payload,
+  ])
   .on(queue.addActionsToAnswersQueue, (items, payload) => [...items, ...payload.map(withItsPage)])
   .on(queue.setNewAnswersQueue, (_, payload) => payload)
   .on(queue.removeActionFromAnswersQueue, (items, payload) => {
@@ -170,6 +175,8 @@ const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
 ];
 
 const failedToUploadAnswersList = createList<AnswerQueueItem>()
+  // Tried again, the older answer would come last and stand for the newer one.
+  .on(queue.addActionToAnswersQueue, withoutOlderAnswers)
   .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
   .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
   // The network was back sooner than the user.

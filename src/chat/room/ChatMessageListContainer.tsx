@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {memo, useEffect, useMemo, useRef, useState} from 'react';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -31,6 +32,8 @@ export const ChatMessageListContainer = memo(
     const {chatRoomId, unreadMessagesCount: unreadCount = 0, lastReadMessageId} = chatRoom ?? {};
     const dispatch = useAppDispatch();
     const currentUserId = useAppSelector(currentUserIdSelector);
+    // Behind another tab of the session nobody reads.
+    const isFocused = useIsFocused();
     const list = useRef<MessageListHandle>(null);
     const [idsInView, setIdsInView] = useState<number[]>([]);
     const [isScrollToUnreadEnds, setIsScrollToUnreadEnds] = useState(false);
@@ -72,11 +75,11 @@ export const ChatMessageListContainer = memo(
     }, [isFirstUnreadInView]);
 
     useEffect(() => {
-      const mark = isScrollToUnreadEnds ? getReadMark(reading, idsInView) : undefined;
+      const mark = isScrollToUnreadEnds && isFocused ? getReadMark(reading, idsInView) : undefined;
       if (mark && chatRoomId !== undefined) {
         dispatch(updateChatRoom({chatRoomId, ...mark}));
       }
-    }, [isScrollToUnreadEnds, reading, idsInView, chatRoomId, dispatch]);
+    }, [isScrollToUnreadEnds, isFocused, reading, idsInView, chatRoomId, dispatch]);
 
     // Whoever answers has read what was there.
     useFollowNewest(list, messages, idsInView, () => {

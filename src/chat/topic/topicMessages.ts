@@ -14,6 +14,8 @@ export type TopicState = {
   isEndReached: boolean;
   /** The last page didn't come: the user's next scroll asks again. */
   isPageMissing: boolean;
+  /** The newest page didn't come: what was written meanwhile may be missing. */
+  isNewestMissing: boolean;
 };
 
 export const emptyTopic: TopicState = {
@@ -21,12 +23,13 @@ export const emptyTopic: TopicState = {
   isLoading: false,
   isEndReached: false,
   isPageMissing: false,
+  isNewestMissing: false,
 };
 
 export type TopicEvent =
-  | {type: 'asked'}
+  | {type: 'asked'; skip: number}
   | {type: 'loaded'; skip: number; page: FormattedMessage[]}
-  | {type: 'failed'}
+  | {type: 'failed'; skip: number}
   | {type: 'written'; message: FormattedMessage}
   | {type: 'changed'; message: FormattedMessage};
 
@@ -34,11 +37,17 @@ export const topicReducer = (state: TopicState, event: TopicEvent): TopicState =
   const {messages} = state;
   switch (event.type) {
     case 'asked':
-      return {...state, isLoading: true, isPageMissing: false};
+      return {
+        ...state,
+        isLoading: true,
+        isPageMissing: false,
+        isNewestMissing: state.isNewestMissing && event.skip > 0,
+      };
     case 'loaded': {
       const {skip, page} = event;
       const merge = skip === 0 ? mergeNewestPage : mergeMessages;
       return {
+        ...state,
         messages: page.length > 0 ? merge(messages, page) : messages,
         isLoading: false,
         isEndReached: page.length < messagesTake,
@@ -46,7 +55,12 @@ export const topicReducer = (state: TopicState, event: TopicEvent): TopicState =
       };
     }
     case 'failed':
-      return {...state, isLoading: false, isPageMissing: true};
+      return {
+        ...state,
+        isLoading: false,
+        isPageMissing: true,
+        isNewestMissing: state.isNewestMissing || event.skip === 0,
+      };
     case 'written':
       return {...state, messages: mergeMessages(messages, [event.message])};
     case 'changed':

@@ -29,13 +29,13 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
     async (skip: number) => {
       if (isOfflineModeSelector(getState())) {
         tell(addNotification({text: 'Offline error'}));
-        dispatch({type: 'failed'});
+        dispatch({type: 'failed', skip});
         return;
       }
       const call = ++lastCall.current;
       // What was asked for before the list began anew doesn't join on to it.
       const isCurrent = () => call === lastCall.current;
-      dispatch({type: 'asked'});
+      dispatch({type: 'asked', skip});
       try {
         const page = {contentId, topicId, topicType, messagesSkip: skip, messagesTake};
         const {data} = await apiFetch(getChatMessagesByContentIdRequest(page));
@@ -47,7 +47,7 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
         console.warn(failure);
         if (isCurrent()) {
           tell(addNotification({text: 'Error'}));
-          dispatch({type: 'failed'});
+          dispatch({type: 'failed', skip});
         }
       }
     },
@@ -63,8 +63,8 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
     };
   }, [load, returnCount]);
 
-  // An empty list can't be scrolled, so the first page is asked for until it comes.
-  const isFirstPageMissing = topic.isPageMissing && topic.messages.length === 0 && !isOfflineMode;
+  // No scroll asks for what is new, so it is asked for until it comes.
+  const isFirstPageMissing = topic.isNewestMissing && !topic.isLoading && !isOfflineMode;
   useEffect(() => {
     if (isFirstPageMissing) {
       const timer = setTimeout(() => load(0), PAUSE_BEFORE_RETRY);
@@ -106,7 +106,7 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
   return {
     messagesList: topic.messages,
     isListWhole: topic.isEndReached,
-    isProcessing: topic.isLoading || isFirstPageMissing,
+    isProcessing: topic.isLoading || (isFirstPageMissing && topic.messages.length === 0),
     loadOlder,
   };
 };

@@ -5,17 +5,27 @@ import {DOCUMENT_FOLDER_PATH, FolderNames} from './folders';
 
 const folder = `${DOCUMENT_FOLDER_PATH}/${FolderNames.MediaTemp}`;
 
+/** Of files that are on their way there. */
+const takenPaths = new Set<string>();
+
+const take = async (path: string) => {
+  // Asked twice: another file may have taken it while the disk answered.
+  const isTaken = takenPaths.has(path) || (await files.exists(path)) || takenPaths.has(path);
+  if (!isTaken) {
+    takenPaths.add(path);
+  }
+  return !isTaken;
+};
+
 /** "scan.pdf", or "scan-2.pdf" where another file that waits for upload has that name. */
-const findFreePath = async (name: string) => {
+const takeFreePath = async (name: string) => {
   const [, stem, extension] = name.match(/^(.+?)(\.[^.]*)?$/s) ?? [];
   let path = `${folder}/${name}`;
-  for (let number = 2; await files.exists(path); number++) {
+  for (let number = 2; !(await take(path)); number++) {
     path = `${folder}/${stem}-${number}${extension ?? ''}`;
   }
   return path;
 };
-
-let lastFile: Promise<unknown> = Promise.resolve();
 
 /** How phones and browsers say that there is no room left. */
 const isDiskFull = (failure: unknown) =>
@@ -36,7 +46,7 @@ export const keepForUpload = async (
       throw new Error('The path names no file');
     }
     await files.makeFolder(folder);
-    const newPath = await findFreePath(name);
+    const newPath = await takeFreePath(name);
     try {
       // What is picked may be the user's own file, or an address of the system.
       const canMove = !isPicked && path.startsWith('file://');
@@ -45,19 +55,17 @@ export const keepForUpload = async (
       isFull = isDiskFull(failure);
       await files.remove(newPath);
       throw failure;
+    } finally {
+      takenPaths.delete(newPath);
     }
     return newPath;
   };
-  // One after the other, or two files of one name would both find it free.
-  const kept = lastFile.then(() =>
-    guardedFileOperation(
-      `Failed to move file to document file path: ${path}`,
-      'Failed to move file to document',
-      keep,
-    ),
+  // A photo that was just taken doesn't wait until a long film is copied.
+  const newPath = await guardedFileOperation(
+    `Failed to move file to document file path: ${path}`,
+    'Failed to move file to document',
+    keep,
   );
-  lastFile = kept;
-  const newPath = await kept;
   const ownPath = path.includes('://') || path.startsWith('blob:') ? path : `file://${path}`;
   return {path: newPath ?? ownPath, isDiskFull: isFull};
 };

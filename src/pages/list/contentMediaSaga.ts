@@ -5,6 +5,7 @@ import {syncBackupFormAnswers, syncBackupFormStatuses} from '@/core/actions/back
 import {addNotification} from '@/core/actions/noticeActions';
 import * as actions from '@/core/actions/pageActions';
 import {resetCurrentContent, updateSessionDetails} from '@/core/actions/sessionActions';
+import {ApiError} from '@/core/api/apiErrors';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
@@ -31,6 +32,9 @@ function* refreshMedia() {
   }
 }
 
+/** Somebody else was quicker. */
+const isGone = (error: unknown) => error instanceof ApiError && error.response?.status === 404;
+
 /** The page goes at once, and comes back when the service refuses. */
 function* removePage({payload}: ReturnType<typeof actions.removeContentPage>) {
   const {contentId, pageId} = payload;
@@ -50,7 +54,7 @@ function* removePage({payload}: ReturnType<typeof actions.removeContentPage>) {
   if (actions.removePageSuccess.match(answer)) {
     // Whether the others hear of it changes nothing here.
     void signalR.notifyPageDeleted(contentId, pageId);
-  } else if (actions.removePageFailed.match(answer)) {
+  } else if (actions.removePageFailed.match(answer) && !isGone(answer.payload.error)) {
     const current = yield* select(pagesSelector);
     if (current.contentId === before.contentId) {
       const kept = new Set(after.pageList);

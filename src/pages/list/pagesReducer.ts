@@ -11,6 +11,8 @@ export type PagesState = {
   contentId: number | null;
   /** What the service holds. Pages that wait for their upload stand in their queue. */
   pageList: ContentPage[];
+  /** Came after the list was asked for: the answer may not know them yet. */
+  newPageIds: number[];
   initialized: boolean;
   isPagesRefreshing: boolean;
   /** The upload that is running; '' when none is. */
@@ -20,6 +22,7 @@ export type PagesState = {
 const initialState: PagesState = {
   contentId: null,
   pageList: [],
+  newPageIds: [],
   initialized: false,
   isPagesRefreshing: false,
   fileUploaderId: '',
@@ -31,8 +34,10 @@ const put = (state: PagesState, ...pages: ContentPage[]) => {
   state.pageList = [...state.pageList.filter(({pageId}) => !ids.has(pageId)), ...pages];
 };
 
-const putServerPages = (state: PagesState, pages: ServerPage[]) =>
+const putServerPages = (state: PagesState, pages: ServerPage[]) => {
   put(state, ...pageListMapper(pages));
+  state.newPageIds.push(...pages.map(({Id}) => Id));
+};
 
 const change = (state: PagesState, id: number, getChange: (page: ContentPage) => object) => {
   const page = state.pageList.find(({pageId}) => pageId === id);
@@ -58,10 +63,13 @@ export const pagesReducer = createReducer(initialState, builder => {
     .addCase(actions.getContentMediaRequest, (state, {payload}) => {
       state.contentId = payload.contentId;
       state.isPagesRefreshing = true;
+      state.newPageIds = [];
     })
     .addCase(actions.getContentMediaSuccess, (state, {payload: {request, response}}) => {
       if (state.contentId === request.contentId) {
-        state.pageList = pageListMapper(response.data);
+        const newPages = state.pageList.filter(({pageId}) => state.newPageIds.includes(pageId));
+        state.pageList = newPages;
+        put(state, ...pageListMapper(response.data));
         state.isPagesRefreshing = false;
       }
     })

@@ -28,6 +28,11 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
   const {getState} = useAppStore();
   return useMemo(() => {
     const folder = {currentFolderId, currentFolderName};
+    /** For which session it is: another may be open by the time the phone hands a film over. */
+    const getTarget = () => {
+      const {contentId, documentId} = contentSelector(getState()) ?? {};
+      return {...folder, contentId, documentId};
+    };
     const say = (text: string) => dispatch(addNotification({text, notificationCloseButton: true}));
 
     const withPermission = async (check: () => Promise<boolean>, act: () => unknown) => {
@@ -42,12 +47,12 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
     const capture = (check: () => Promise<boolean>, take: () => Promise<PickedFile | null>) =>
       withPermission(check, async () => {
         // Stored: a phone that is short of memory ends the app behind the camera.
-        const {contentId, documentId} = contentSelector(getState()) ?? {};
-        dispatch(setOpenCamera({...folder, contentId, documentId, since: Date.now()}));
+        const target = getTarget();
+        dispatch(setOpenCamera({...target, since: Date.now()}));
         try {
           const file = await take();
           if (file) {
-            dispatch(prepareNewMediaFile(captureMapper(file, folder)));
+            dispatch(prepareNewMediaFile(captureMapper(file, target)));
           }
         } finally {
           dispatch(setOpenCamera(null));
@@ -79,16 +84,18 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
       takePointCloud: () => scan('PointCloud'),
       selectMedia: () =>
         withPermission(checkDeviceGaleryPermissions, async () => {
+          const target = getTarget();
           const files = await pickMedia();
           if (files) {
-            dispatch(uploadMediaFiles(fileInfoListMapper(files, folder)));
+            dispatch(uploadMediaFiles(fileInfoListMapper(files, target)));
           }
         }),
       selectPDF: async () => {
         try {
+          const target = getTarget();
           const file = await pictures.pickDocument('application/pdf');
           if (file) {
-            dispatch(uploadMediaFiles([pdfMapper(file, folder)]));
+            dispatch(uploadMediaFiles([pdfMapper(file, target)]));
           }
         } catch (failure) {
           console.error('No document was picked', failure);

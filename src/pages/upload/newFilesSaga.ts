@@ -82,11 +82,14 @@ function* prepareCapture(page: FakePage, position: FakePage['position']) {
 
 function* preparePages(pages: FakePage[]) {
   const position = yield* readPosition();
+  for (const {pageId} of pages) {
+    yield* put(changePageInPagesQueue({pageId, position}));
+  }
   for (const page of pages) {
     if (page.isNewFile) {
       yield* guarded(prepareCapture)(page, position);
     }
-    yield* put(changePageInPagesQueue({pageId: page.pageId, position, isPreparing: undefined}));
+    yield* put(changePageInPagesQueue({pageId: page.pageId, isPreparing: undefined}));
   }
 }
 

@@ -18,7 +18,10 @@ import {waitingWorkReducer} from '@/sync/queuesReducer';
 import {createPages} from './createPages';
 import {uploadFileToSessionSaga} from './uploadFileToSessionSaga';
 
-jest.mock('@/core/services', () => ({signalR: {pageAdded: jest.fn()}}));
+jest.mock('@/core/services', () => ({
+  signalR: {pageAdded: jest.fn()},
+  authService: {getCaller: jest.fn()},
+}));
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/files/temporaryMedia', () => ({removeTempFile: jest.fn()}));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));

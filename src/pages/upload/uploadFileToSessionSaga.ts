@@ -22,6 +22,7 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded, toError} from '@/core/store/workflows';
 import {isOnline} from '@/sync/synchronize';
+import {fetchRetry} from '@/sync/upload/fetchRetry';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {uploadFile} from '@/sync/upload/uploadFile';
 import {UploadContentType, UploadFailure} from '@/sync/upload/uploadTypes';
@@ -40,7 +41,9 @@ function* findWaiting(id: number) {
 /** The page as it is now: the run has begun with an older record. */
 function* getPrepared(page: FakePage) {
   const isReady = (action: {type: string}) =>
-    changePageInPagesQueue.match(action) && action.payload.pageId === page.pageId;
+    changePageInPagesQueue.match(action) &&
+    action.payload.pageId === page.pageId &&
+    'isPreparing' in action.payload;
   if ((yield* findWaiting(page.pageId))?.isPreparing) {
     yield* race([take(isReady), delay(LONGEST_PREPARATION)]);
   }
@@ -107,7 +110,7 @@ function* sendPage(page: FakePage, uploaderId: string) {
   if (!page.isSnapshot && !(yield* findWaiting(page.pageId))) {
     // Deleted while the service made it: nobody has heard of it yet.
     const pageId = newPageList[0].Id;
-    yield* call(apiFetch, {data: pageRequests.removePageRequest({pageId})});
+    yield* call(fetchRetry, pageRequests.removePageRequest({pageId}));
     throw createEnd(true);
   }
   // The others in its session hear of it, whichever session is open here by now.

@@ -1,5 +1,6 @@
 import {call, delay, put, race, select} from 'typed-redux-saga';
 import {selectedChatRoomSelector} from '@/chat/selectedChatRoomSelector';
+import {chatRoomsSelector} from '@/chat/state/chatSelectors';
 import {markMessageAsRead} from '@/core/actions/chatActions';
 import {
   closeJoinConferenceAlert,
@@ -43,10 +44,14 @@ function* hideJoinAlert() {
 }
 
 function* markChatAsRead() {
-  const room = yield* select(selectedChatRoomSelector);
-  if (room?.lastReadMessageId) {
-    const {lastReadMessageId, chatRoomId} = room;
-    yield* put(markMessageAsRead({lastReadMessageId, chatRoomId}));
+  const shown = yield* select(selectedChatRoomSelector);
+  for (const {chatRoomId, lastReadMessageId, untoldReadMessageId} of yield* select(
+    chatRoomsSelector,
+  )) {
+    const messageId = chatRoomId === shown?.chatRoomId ? lastReadMessageId : untoldReadMessageId;
+    if (messageId) {
+      yield* put(markMessageAsRead({lastReadMessageId: messageId, chatRoomId}));
+    }
   }
 }
 

@@ -109,10 +109,22 @@ function* onReconnectRequest() {
   }
 }
 
+const FIRST_PAUSE = 5_000;
+const LONGEST_PAUSE = 60_000;
+
+function* rejoinUntilAnswered() {
+  let outcome = yield* rejoinSession();
+  for (let pause = FIRST_PAUSE; outcome === 'failed'; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+    yield* delay(pause);
+    outcome = yield* rejoinSession();
+  }
+  return outcome;
+}
+
 /** The hub alone was away: the app stayed online and missed the events of that time. */
 function* onSignalRReconnected() {
   const {outcome} = yield* race({
-    outcome: rejoinSession(),
+    outcome: rejoinUntilAnswered(),
     isEnded: take([disconnect, session.closeSessionRequest]),
   });
   if (outcome === 'over') {

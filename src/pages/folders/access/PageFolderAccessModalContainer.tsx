@@ -86,9 +86,12 @@ export const PageFolderAccessModalContainer = ({
       return {accessType, userIds: changed};
     });
 
+  const reloadFolders = () =>
+    contentId !== undefined && dispatch(getContentMediaFoldersRequest({contentId}));
+
   const close = () => {
-    if (isSent.current && contentId !== undefined) {
-      dispatch(getContentMediaFoldersRequest({contentId}));
+    if (isSent.current) {
+      reloadFolders();
     }
     isSent.current = false;
     changeSearchText('');
@@ -104,7 +107,12 @@ export const PageFolderAccessModalContainer = ({
     try {
       await save(access, choice);
       dispatch(addNotification({text: ACCESS_SETTINGS_CHANGE_SUCCESS_MESSAGE}));
-      close();
+      if (isSent.current) {
+        close();
+      } else {
+        // Closed meanwhile, and perhaps open for another folder.
+        reloadFolders();
+      }
     } catch {
       showAlert('', ACCESS_SETTINGS_CHANGE_FAILED_MESSAGE);
     }
