@@ -108,13 +108,13 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   };
 
   const steps = {
-    photo: async () => {
+    photo: async ({isLate = false} = {}) => {
       const before = await phone.tell('look');
       if (before?.contentId !== contentId) {
         return;
       }
       const photo = capture(`photo-${person.accountId}-${chance.number(1e9)}`);
-      const after = await phone.tell('takePhoto', {name: photo.name});
+      const after = await phone.tell('takePhoto', {name: photo.name, isLate});
       if (!after) {
         return;
       }
@@ -122,7 +122,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       const pageId = after.pages.find(({thumbnailUrl}) =>
         thumbnailUrl.includes(photo.name),
       )?.pageId;
-      if (pageId && chance.number(2)) {
+      if (pageId && !isLate && chance.number(2)) {
         await answer(photo, pageId);
       }
     },
@@ -192,6 +192,10 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       faults += 1;
       const before = person;
       tell('sign-in refused');
+      if (chance.number(2)) {
+        // While the camera is open.
+        await steps.photo({isLate: true});
+      }
       await phone.tell('loseSignIn');
       const others = people.filter(other => other !== before);
       if (chance.number(2) && others.length > 0) {

@@ -100,10 +100,13 @@ const buttons = {
 
 /** Everything captured that the client still has, by its name, and where it stands. */
 const whereabouts = () => {
-  const {queues, relatedPageIds} = getState().session;
+  const {queues, relatedPageIds, parkedWork} = getState().session;
   const nameOf = (path: string) => path.match(/([^/]+)\.jpg$/)?.[1] ?? '';
   const pageIdOf = (id: number | null) => relatedPageIds[String(id)] ?? id;
   return new Map([
+    ...Object.values(parkedWork)
+      .flatMap(work => work.queues.pagesQueue)
+      .map(({thumbnailUrl}) => [nameOf(thumbnailUrl), 'waits for its owner'] as const),
     ...notSyncedMarkersSelector(getState()).map(
       ({timestamp}) => [`check-in-${timestamp}`, 'waits'] as const,
     ),
@@ -190,7 +193,12 @@ const commands = {
     dispatch(sessionNavigationInited());
     await until(() => getState().session.isOpened, 300);
   },
-  takePhoto: async ({name}: {name: string}) => {
+  /** `isLate`: the sign-in goes while the camera is open. */
+  takePhoto: async ({name, isLate = false}: {name: string; isLate?: boolean}) => {
+    const {contentId, documentId} = getState().session.content ?? {};
+    if (isLate) {
+      await commands.loseSignIn();
+    }
     const path = takeWithCamera(name);
     dispatch(
       pages.prepareNewMediaFile({
@@ -202,6 +210,8 @@ const commands = {
         isSnapshot: false,
         isNewFile: true,
         currentFolderId: null,
+        contentId,
+        documentId,
       }),
     );
     // A busy machine may take its time; what never gets there is lost.

@@ -5,6 +5,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import * as actions from '@/core/actions/pageActions';
 import {removePageFromPagesQueue} from '@/core/actions/queueActions';
 import {ApiServerError} from '@/core/api/apiErrors';
+import {removeTempFile} from '@/core/files/temporaryMedia';
 import type {ContentPage, FakePage, ServerPage} from '@/core/records/page';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
@@ -43,7 +44,10 @@ const start = ({ownerId = 11, folderId = 7}: {ownerId?: number; folderId?: numbe
           content: {contentId: 101, ownerId},
           contentFolders: [{id: 8}],
           contentReviews: [{isReviewContentDisabled: true, pagesIds: [3]}],
-          queues: {pagesQueue: []},
+          queues: {pagesQueue: [], failedToUploadPagesList: []},
+          parkedWork: {
+            11: {queues: {pagesQueue: [{thumbnailUrl: 'parked'}], failedToUploadPagesList: []}},
+          },
           relatedPageIds: {9: null, 10: 1},
         },
         forms: {selectedQuestion: {selectedQuestionFolder: {id: folderId}}},
@@ -158,12 +162,17 @@ describe('deleting a page', () => {
     expect(notices()).toEqual(told);
   });
 
-  it('that waits for its upload needs no service', async () => {
+  it.each([
+    ['that waits for its upload needs no service', 'waiting', 1],
+    ['whose owner lost the sign-in while asked leaves him the file', 'parked', 0],
+  ])('%s', async (_, thumbnailUrl, removals) => {
     const {put, has} = start();
-    put(actions.deletePage({pageId: 9, isFakePage: true} as FakePage));
+    jest.mocked(removeTempFile).mockClear();
+    put(actions.deletePage({pageId: 9, isFakePage: true, thumbnailUrl} as FakePage));
     await answerAlert('Yes');
     expect(has(removePageFromPagesQueue)).toBe(true);
     expect(has(actions.removePageRequest)).toBe(false);
+    expect(removeTempFile).toHaveBeenCalledTimes(removals);
   });
 
   it('that has gone up while the user was asked deletes what the service made of it', async () => {

@@ -1,4 +1,4 @@
-import type {Reducer} from '@reduxjs/toolkit';
+import type {Reducer, UnknownAction} from '@reduxjs/toolkit';
 import {shallowEqual} from 'react-redux';
 import {resetAppData} from '@/core/actions/appActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
@@ -14,6 +14,17 @@ export type OwnedWork<Work> = Work & {
 
 /** Before anybody has signed in. What waits then comes from an older version: the first user has it. */
 const NOBODY = '';
+
+type OwnersAction = UnknownAction & {meta?: {workOwner?: string}};
+
+/**
+ * For what takes its time: its user may have lost the sign-in by then, or another one may be signed in.
+ * Without it an action is about the work of whoever is signed in.
+ */
+export const ofOwner = <Action extends UnknownAction>(workOwner: string, action: Action) => ({
+  ...action,
+  meta: {workOwner},
+});
 
 /**
  * Adds work that waits for the service to a slice. It belongs to a user in a tenant: whoever signs
@@ -46,7 +57,12 @@ export const withOwnedWork = <Slice extends object, Work extends object>(
     return {...noWork, ...work, workOwner, parkedWork};
   };
 
-  const reduceOwned = (state: Owned, action: Parameters<typeof reduceWork>[1]): Owned => {
+  const reduceOwned = (state: Owned, action: OwnersAction): Owned => {
+    const owner = action.meta?.workOwner;
+    if (owner !== undefined && owner in state.parkedWork) {
+      const work = reduceWork(state.parkedWork[owner], action);
+      return {...state, parkedWork: {...state.parkedWork, [owner]: work}};
+    }
     if (getUserSuccess.match(action)) {
       return handTo(getWorkOwner(action.payload.response.data), state);
     }

@@ -5,8 +5,6 @@ import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
-import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {removeTempFile} from '@/core/files/temporaryMedia';
 import {UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK} from '@/core/messages';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
 import {fileUploaderIdSelector} from '@/core/selectors/pageSelectors';
@@ -24,6 +22,7 @@ import {isOnline, synchronize} from './synchronize';
 import {CONNECTION_LOST_MESSAGE} from './syncMessages';
 import {isSyncSelector, isSyncStopSelector} from './syncSelectors';
 import {cancelUpload} from './upload/fileUploader';
+import {removeUploadFile} from './upload/removeUploadFile';
 
 const KEEP_AWAKE_TAG = 'synchronization';
 
@@ -98,7 +97,7 @@ function* onDisconnect() {
 }
 
 function* removeFiles(storedPaths: string[]) {
-  yield* all(storedPaths.map(path => call(removeTempFile, getAbsoluteFilePath(path))));
+  yield* all(storedPaths.map(path => call(removeUploadFile, path)));
 }
 
 function* onRetryUploadFailedToUploadItems() {

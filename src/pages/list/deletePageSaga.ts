@@ -6,8 +6,6 @@ import {
   removeContentPageFromState,
 } from '@/core/actions/pageActions';
 import {removeAnswersFromDeletedPage, removePageFromPagesQueue} from '@/core/actions/queueActions';
-import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {removeTempFile} from '@/core/files/temporaryMedia';
 import {askUser} from '@/core/helpers/askUser';
 import {
   UNAVAILABLE_ACTION_MESSAGE,
@@ -22,6 +20,7 @@ import {findCurrentPage} from '@/core/selectors/pageSelectors';
 import {reviewDisabledPageIdsSetSelector} from '@/core/selectors/reviewSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
+import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 
 const askConfirmation = () => askUser({message: 'Page will be deleted. Are you sure?'});
 
@@ -30,7 +29,7 @@ function* removeOfflinePage({pageId, thumbnailUrl}: FakePage) {
   yield* put(removePageFromPagesQueue(pageId));
   yield* put(removeContentPageFromState(pageId));
   yield* put(removeAnswersFromDeletedPage(pageId));
-  yield* call(removeTempFile, getAbsoluteFilePath(thumbnailUrl));
+  yield* removeUploadFile(thumbnailUrl);
 }
 
 const getRefusal = ({pageId, pdfPageIndex}: ContentPage, reviewedPageIds: Set<number>) => {

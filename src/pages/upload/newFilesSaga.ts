@@ -20,10 +20,12 @@ import {
   pagesQueueSelector,
   relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
+import type {RootState} from '@/core/store/rootReducer';
 import {saveState} from '@/core/store/saveState';
 import {guarded} from '@/core/store/workflows';
 import {pictures} from '@/platform/pictures';
 import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
+import {ofOwner} from '@/sync/ownedWork';
 import {isOnline, synchronize} from '@/sync/synchronize';
 import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {isSyncSelector} from '@/sync/syncSelectors';
@@ -44,6 +46,9 @@ const DISK_FULL_MESSAGE =
 const NOT_KEPT_MESSAGE =
   "The phone's storage is full. Please free some space, and don't close the app before the new files are uploaded.";
 
+/** Whose photos and films it is: by the end of a long copy somebody else may be signed in, or nobody. */
+const workOwnerSelector = ({session}: RootState) => session.workOwner;
+
 function* readPosition() {
   const {position} = yield* race({
     position: call(getGeolocation),
@@ -53,7 +58,7 @@ function* readPosition() {
 }
 
 /** From here on the page stands in the session and outlives the app. */
-function* addToQueue(file: NewMediaFile) {
+function* addToQueue(file: NewMediaFile, workOwner: string) {
   const {path, isDiskFull} = yield* call(keepForUpload, file.path, {isPicked: !file.isNewFile});
   if (isDiskFull) {
     yield* put(addNotification({text: DISK_FULL_MESSAGE, notificationCloseButton: true}));
@@ -61,7 +66,7 @@ function* addToQueue(file: NewMediaFile) {
   const page = yield* fakePageGenerator({...file, path});
   const relatedPageIds = yield* select(relatedPageIdsSelector);
   yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
-  yield* put(addPageToPagesQueue({...page, isPreparing: true}));
+  yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, isPreparing: true})));
   if (yield* select(isOfflineAvailableForTenantSelector)) {
     yield* put(selectPage({pageId: page.pageId}));
   }
@@ -80,16 +85,18 @@ function* prepareCapture(page: FakePage, position: FakePage['position']) {
   }
 }
 
-function* preparePages(pages: FakePage[]) {
+function* preparePages(pages: FakePage[], workOwner: string) {
+  const change = (known: Parameters<typeof changePageInPagesQueue>[0]) =>
+    put(ofOwner(workOwner, changePageInPagesQueue(known)));
   const position = yield* readPosition();
   for (const {pageId} of pages) {
-    yield* put(changePageInPagesQueue({pageId, position}));
+    yield* change({pageId, position});
   }
   for (const page of pages) {
     if (page.isNewFile) {
       yield* guarded(prepareCapture)(page, position);
     }
-    yield* put(changePageInPagesQueue({pageId: page.pageId, isPreparing: undefined}));
+    yield* change({pageId: page.pageId, isPreparing: undefined});
   }
 }
 
@@ -103,10 +110,10 @@ function* keepAsFailed(pages: FakePage[]) {
   }
 }
 
-function* joinQueue(files: NewMediaFile[]) {
+function* joinQueue(files: NewMediaFile[], workOwner: string) {
   const pages: FakePage[] = [];
   for (const file of files) {
-    pages.push(yield* addToQueue(file));
+    pages.push(yield* addToQueue(file, workOwner));
   }
   if (!(yield* call(saveState))) {
     yield* put(addNotification({text: NOT_KEPT_MESSAGE, notificationCloseButton: true}));
@@ -136,8 +143,9 @@ function* send(pages: FakePage[]) {
 }
 
 function* takeIn(capture: NewMediaFile) {
-  const pages = yield* joinQueue([capture]);
-  yield* preparePages(pages);
+  const workOwner = yield* select(workOwnerSelector);
+  const pages = yield* joinQueue([capture], workOwner);
+  yield* preparePages(pages, workOwner);
   return pages;
 }
 
@@ -151,8 +159,9 @@ function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMedia
   if (yield* select(isSyncSelector)) {
     yield* put(addNotification({text: "Files can't be uploaded during sync"}));
   } else {
-    const pages = yield* showProcessing(joinQueue(payload));
-    yield* preparePages(pages);
+    const workOwner = yield* select(workOwnerSelector);
+    const pages = yield* showProcessing(joinQueue(payload, workOwner));
+    yield* preparePages(pages, workOwner);
     yield* send(pages);
   }
 }

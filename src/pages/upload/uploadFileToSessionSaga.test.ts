@@ -37,7 +37,7 @@ const start = () => {
       seen.push(action);
       return {
         appSettings: {offlineMode: {isOffline: false}},
-        session: waitingWorkReducer(state?.session, action),
+        session: {...waitingWorkReducer(state?.session, action), parkedWork: {}},
         currentContentPages: {selectedPage: {selectedPage: null}},
       } as unknown as RootState;
     },

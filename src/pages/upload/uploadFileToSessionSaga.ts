@@ -14,7 +14,6 @@ import {ApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {removeTempFile} from '@/core/files/temporaryMedia';
 import {log} from '@/core/logging/log';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
@@ -24,6 +23,7 @@ import {guarded, toError} from '@/core/store/workflows';
 import {isOnline} from '@/sync/synchronize';
 import {fetchRetry} from '@/sync/upload/fetchRetry';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
+import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 import {uploadFile} from '@/sync/upload/uploadFile';
 import {UploadContentType, UploadFailure} from '@/sync/upload/uploadTypes';
 import {pageRequests} from '../pageRequests';
@@ -179,7 +179,7 @@ function* removeUploadedFile({pageId, thumbnailUrl}: FakePage) {
   while ((yield* select(selectedPageSelector))?.pageId === pageId) {
     yield* take([closePage, pages.resetContentPages]);
   }
-  yield* call(removeTempFile, getAbsoluteFilePath(thumbnailUrl));
+  yield* removeUploadFile(thumbnailUrl);
 }
 
 /** Makes a page of a file, waiting in the queue or just taken in a call. */
