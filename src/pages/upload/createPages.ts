@@ -6,6 +6,7 @@ import type {FakePage, ServerPage} from '@/core/records/page';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {saveStateSurely} from '@/core/store/saveState';
 import {canSucceedLater, type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
 import {UploadFailure} from '@/sync/upload/uploadTypes';
@@ -16,14 +17,21 @@ type PageWithFiles = ServerPage & {Assets?: {Url?: string}[]};
 const isAt = (address: string) => (url: string | null | undefined) =>
   url?.replace(/\?.*$/s, '') === address;
 
+type Creation = {
+  contentId: number;
+  /** Of the uploaded file. */
+  address: string;
+  /** Who sends it. A page whose user lost the sign-in while the camera was open doesn't know him. */
+  userId?: number;
+  newestPageId?: number;
+};
+
 /**
  * The pages that the service has already made of an uploaded file. The answer to their creation can
  * be lost; asked again, the service would make them twice.
  */
 const findPages = async (
-  {owner, newestPageId = 0}: FakePage,
-  contentId: number,
-  address: string,
+  {contentId, address, userId, newestPageId = 0}: Creation,
   signal: AbortSignal,
 ): Promise<ServerPage[] | undefined> => {
   const isFile = isAt(address);
@@ -32,7 +40,7 @@ const findPages = async (
     signal,
   });
   const candidates = data
-    .filter(({Id, Owner}) => Id > newestPageId && Owner.Id === owner.ownerId)
+    .filter(({Id, Owner}) => Id > newestPageId && Owner.Id === userId)
     .sort((one, other) => other.Id - one.Id);
   const document = candidates.filter(({PdfURL}) => isFile(PdfURL));
   if (document.length > 0) {
@@ -98,16 +106,14 @@ export function* createPages(page: FakePage, address: string) {
   const contentId = page.contentId ?? content?.contentId ?? 0;
   const documentId = page.contentId ? page.documentId : content?.documentId;
   const isSecondTry = page.blobAddress === address;
-  const asked = isSecondTry
-    ? page
-    : {...page, blobAddress: address, newestPageId: yield* getNewestPageId()};
+  const newestPageId = isSecondTry ? page.newestPageId : yield* getNewestPageId();
+  const userId = yield* select(currentUserIdSelector);
   const controller = new AbortController();
   const {signal} = controller;
-  const findResult = () => findPages(asked, contentId, address, signal);
+  const findResult = () => findPages({contentId, address, userId, newestPageId}, signal);
   try {
     if (!isSecondTry) {
-      const {pageId, blobAddress, newestPageId} = asked;
-      yield* put(changePageInPagesQueue({pageId, blobAddress, newestPageId}));
+      yield* put(changePageInPagesQueue({pageId: page.pageId, blobAddress: address, newestPageId}));
       yield* call(saveStateSurely);
     }
     const request = getCreation(page, contentId, documentId)(address);
