@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import {roofSurvey} from './harness/openMedia';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {openIdentityPage, signIn} from './harness/signIn';
 import {until} from './harness/until';
 
 const openSession = async (phone: Phone, person: string) => {
@@ -123,7 +123,6 @@ journey('what could not be sent stands in its field again', async ({openPhone, c
   await ann.fill('Type your message here...', 'Bring both ladders.');
   await control.goOffline();
   await ann.press('Send');
-  await holds('Bring both ladders.');
   await control.goOnline();
   await ann.page.getByLabel('Online', {exact: true}).filter({visible: true}).first().waitFor();
   await holds('Bring both ladders.');
@@ -192,6 +191,40 @@ journey('a voice message is recorded, kept when it fails, sent and heard', async
   await heard.last().click();
   await ben.control('Pause').waitFor();
   await ann.control('Voice message').waitFor();
+});
+
+journey('what was being said when the network went waits, also for a new sign-in', async world => {
+  const {control} = world;
+  const ann = await world.openPhone();
+  await openChat(ann, 'Ann Berger');
+  await ann.press('Voice message');
+  await ann.press('Record');
+  await ann.sees(/^00:0[1-9]/);
+  await control.goOffline();
+  await ann.control('Voice message, not sent yet').waitFor();
+  await ann.takePicture('chat-recording-kept');
+
+  await control.refuseRefresh();
+  await control.expireTokens();
+  await control.goOnline();
+  await ann.sees('The authentication session has expired. Please, sign in again');
+  await ann.press('OK');
+  await control.refuseRefresh(false);
+  const identityPage = await openIdentityPage(ann);
+  await identityPage.getByRole('button', {name: 'Continue', exact: true}).click();
+  await ann.press(/^Highroof Inspections/);
+  await ann.press(new RegExp(`^${roofSurvey}`));
+  await ann.press(/^Chat/);
+  const heard = ann.control('Play');
+  await heard.first().waitFor();
+  const before = await heard.count();
+  await ann.press('Voice message, not sent yet');
+  await ann.press('Send voice message');
+  await ann.control('Voice message').waitFor();
+  await until(
+    () => heard.count(),
+    count => count > before,
+  );
 });
 
 journey('somebody reads the chat in another language', async ({openPhone, control}) => {

@@ -10,10 +10,10 @@ import {
   takeEvery,
   takeLatest,
 } from 'typed-redux-saga';
-import {resetAppData} from '@/core/actions/appActions';
 import {markMessageAsRead, selectChatRoom} from '@/core/actions/chatActions';
 import {
   closeSessionRequest,
+  discardWaitingWork,
   initSessionDetails,
   resetCurrentContent,
   updateSessionDetails,
@@ -23,9 +23,11 @@ import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {askService} from '@/core/store/askService';
+import type {RootState} from '@/core/store/rootReducer';
+import {saveState} from '@/core/store/saveState';
 import {guarded, type Workflow} from '@/core/store/workflows';
 import {files} from '@/platform/files';
-import {recordingsFolder} from './input/recordings';
+import {listRecordings, recordingsFolder} from './input/recordings';
 import * as chat from './state/chatActions';
 import {messagesTake} from './state/chatMessage';
 import {getChatRoomId} from './state/chatRoom';
@@ -154,14 +156,22 @@ function* onResetContent() {
   yield* put(chat.resetChat());
 }
 
-/** Nobody else may hear what a user had to say. */
-function* onResetAppData() {
-  yield* call(files.remove, recordingsFolder);
+/** Nobody else may hear what a user gave up. What still waits, also for other users, stays. */
+function* onDiscardWaitingWork() {
+  const names = yield* call(listRecordings);
+  // An app that couldn't read its stored state doesn't know what waits.
+  if (names.length === 0 || !(yield* call(saveState))) {
+    return;
+  }
+  const waiting = JSON.stringify(yield* select((state: RootState) => state.unsentMessages));
+  for (const name of names.filter(one => !waiting.includes(one))) {
+    yield* call(files.remove, `${recordingsFolder}/${name}`);
+  }
 }
 
 /** Keeps the open session's chat in step with the service. */
 export function* chatSaga() {
-  yield* takeEvery(resetAppData, guarded(onResetAppData));
+  yield* takeEvery(discardWaitingWork, guarded(onDiscardWaitingWork));
   yield* takeEvery(resetCurrentContent, guarded(onResetContent));
   yield* takeLatest([initSessionDetails, updateSessionDetails], guarded(onSessionDetails));
   yield* takeLatest(chat.getNextMessages, guarded(onGetNextMessages));

@@ -1,15 +1,20 @@
 import {configureStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import {resetAppData} from '@/core/actions/appActions';
 import {selectChatRoom} from '@/core/actions/chatActions';
-import {updateSessionDetails} from '@/core/actions/sessionActions';
+import {getUserSuccess} from '@/core/actions/loginActions';
+import {discardWaitingWork, updateSessionDetails} from '@/core/actions/sessionActions';
 import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {watchRequest} from '@/core/api/requestWatcher';
 import type {ContentUser} from '@/core/records/contentUser';
+import type {CurrentUser} from '@/core/records/currentUser';
 import {restoreState} from '@/core/store/persistence/restoredReducer';
 import {rootReducer} from '@/core/store/rootReducer';
+import {files} from '@/platform/files';
 import {chatSaga} from './chatSaga';
+import {keepUnsentMessage} from './input/unsentMessages';
 import {addMessage, addUnreadMessage, getNextMessages, updateChatRoom} from './state/chatActions';
 import type {ServerChatMessage} from './state/chatMessage';
 import {getAbbreviation, getChatRoomId} from './state/chatRoom';
@@ -17,7 +22,14 @@ import {chatRoomMessagesSelector, extendedChatRoomsSelector} from './state/chatS
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
-jest.mock('@/platform/files', () => ({files: {documentsPath: 'file:///documents'}}));
+jest.mock('@/platform/files', () => ({
+  files: {
+    documentsPath: 'file:///documents',
+    exists: async () => true,
+    list: async () => ['1.aac', '2.aac'],
+    remove: jest.fn(),
+  },
+}));
 
 const contentId = 7;
 const [me, ben, gus] = [3, 12, 15];
@@ -194,6 +206,22 @@ it('forgets at a restart that messages were on their way', () => {
     restoreState({currentContentMessages: {...stored, loadMessages: true}}),
   );
   expect(restored.currentContentMessages.loadMessages).toBe(false);
+});
+
+it("removes the recordings that a user gives up, and no other user's", async () => {
+  const {put} = start();
+  const speak = async (Id: number) => {
+    const data = {Id, TenantId: 10} as CurrentUser;
+    await put(getUserSuccess({request: undefined, response: {data, status: 200}}));
+    const recording = {path: `[DOCUMENTS_PATH]/voiceMessages/${Id}.aac`, duration: 900};
+    await put(keepUnsentMessage({id: Id, place: '7', recording}));
+  };
+  await speak(1);
+  await put(resetAppData());
+  await speak(2);
+  expect(files.remove).not.toHaveBeenCalled();
+  await put(discardWaitingWork());
+  expect(jest.mocked(files.remove).mock.calls).toEqual([['file:///documents/voiceMessages/2.aac']]);
 });
 
 it.each([

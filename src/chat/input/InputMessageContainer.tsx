@@ -3,6 +3,8 @@ import type {StyleProp, ViewStyle} from 'react-native';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {saveState} from '@/core/store/saveState';
+import {ofOwner} from '@/sync/ownedWork';
 import {useOffline} from '@/ui/hooks/useOffline';
 import type {FormattedMessage} from '../state/chatMessage';
 import {InputMessage} from './InputMessage';
@@ -12,8 +14,9 @@ import {
   keepUnsentMessage,
   type UnsentMessage,
   unsentMessagesSelector,
+  unsentWorkOwnerSelector,
 } from './unsentMessages';
-import {hasArrived, useSendMessage} from './useSendMessage';
+import {hasArrived, LONGEST_SENDING, useSendMessage} from './useSendMessage';
 import {useUnsentText} from './useUnsentText';
 
 export type InputMessageProps = {
@@ -49,19 +52,23 @@ const InputForSession = ({
     const here = unsent.filter(one => one.place === placeKey);
     return [here.filter(one => !one.delivery), here.filter(one => one.delivery)];
   }, [unsent, placeKey]);
+  const workOwner = useAppSelector(unsentWorkOwnerSelector);
   const dispatch = useAppDispatch();
   const currentUserId = useAppSelector(currentUserIdSelector);
-  const {skipInOffline} = useOffline();
+  const {isOfflineMode, skipInOffline} = useOffline();
   const {text, setText} = useUnsentText(waiting);
   const {send, settle, forget} = useSendMessage(place);
   const isInList = (message: UnsentMessage) => hasArrived(messagesList, message, currentUserId);
 
   const inDoubt = underWay.find(({delivery}) => delivery === 'unknown');
   useEffect(() => {
-    if (inDoubt) {
+    if (inDoubt && !isOfflineMode) {
       void settle(inDoubt);
+      // Until there is an answer
+      const timer = setInterval(() => settle(inDoubt), LONGEST_SENDING);
+      return () => clearInterval(timer);
     }
-  }, [inDoubt, settle]);
+  }, [inDoubt, isOfflineMode, settle]);
 
   const arrived = waiting.find(isInList);
   useEffect(() => {
@@ -94,9 +101,12 @@ const InputForSession = ({
         <AudioRecorderContainer
           isDisabled={isDisabled}
           recording={spoken?.recording}
-          onRecorded={recording =>
-            dispatch(keepUnsentMessage({id: Date.now(), place: placeKey, recording}))
-          }
+          onRecorded={recording => {
+            const message = {id: Date.now(), place: placeKey, recording};
+            dispatch(ofOwner(workOwner, keepUnsentMessage(message)));
+            // The app may be on its way into the background, where it can end any moment.
+            void saveState();
+          }}
           onSend={() => spoken && void send({...spoken, sentAfterId})}
           onGiveUp={() => spoken && forget(spoken)}
         />

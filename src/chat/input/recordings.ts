@@ -11,3 +11,6 @@ export const removeRecording = async (recording?: Recording) => {
     await files.remove(getAbsoluteFilePath(recording.path)).catch(error => console.warn(error));
   }
 };
+
+export const listRecordings = async () =>
+  (await files.exists(recordingsFolder)) ? files.list(recordingsFolder) : [];

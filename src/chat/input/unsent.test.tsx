@@ -2,11 +2,16 @@ import {configureStore} from '@reduxjs/toolkit';
 import {act, renderHook} from '@testing-library/react-native';
 import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
+import {resetAppData} from '@/core/actions/appActions';
+import {getUserSuccess} from '@/core/actions/loginActions';
+import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {ApiConnectionError, ApiServerError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
+import type {CurrentUser} from '@/core/records/currentUser';
 import {restoreState} from '@/core/store/persistence/restoredReducer';
 import {rootReducer} from '@/core/store/rootReducer';
+import {uploadFile} from '@/sync/upload/uploadFile';
 import {messageMapper} from '../state/chatMessage';
 import {keepUnsentMessage, type UnsentMessage, unsentMessagesSelector} from './unsentMessages';
 import {hasArrived, useSendMessage} from './useSendMessage';
@@ -35,53 +40,92 @@ const start = <Result,>(useHook: () => Result) => {
   return {result, store, unsent: () => unsentMessagesSelector(store.getState())};
 };
 
-const answerWith = (last: {Id: number; UserId: number}, failure?: Error) =>
+type Said = {Id: number; UserId: number};
+
+/** Each page holds one message. Without any the service can't be asked. */
+const answerWith = (said?: Said[], failure?: Error) =>
   jest.mocked(apiFetch).mockImplementation((async ({data}: {data: ApiRequest}) => {
-    if (data.method === 'post') {
+    if (data.method === 'post' || !said) {
       throw failure;
     }
-    return {status: 200, data: [{Message: 'Yes', CreatedOn: '', ...last}]};
+    const skip = Number(data.params?.messagesSkip);
+    const page = said.slice(skip, skip + 1);
+    return {status: 200, data: page.map(one => ({Message: 'Yes', CreatedOn: '', ...one}))};
   }) as typeof apiFetch);
 
 const lost = new ApiConnectionError();
+const [mine, bens] = [
+  {Id: 41, UserId: me},
+  {Id: 42, UserId: ben},
+];
+const waits = [{delivery: undefined}];
 it.each([
-  {name: 'it arrived', failure: lost, last: {Id: 41, UserId: me}, after: 40, isKept: false},
-  {name: 'it is not there', failure: lost, last: {Id: 40, UserId: me}, after: 40, isKept: true},
-  {
-    name: 'another one wrote it',
-    failure: lost,
-    last: {Id: 41, UserId: ben},
-    after: 40,
-    isKept: true,
-  },
-  {name: 'nobody knows what was there', failure: lost, last: {Id: 41, UserId: me}, isKept: true},
+  {name: 'it arrived', failure: lost, said: [mine], after: 40, left: []},
+  {name: 'it arrived, and others went on', failure: lost, said: [bens, mine], after: 40, left: []},
+  {name: 'it is not there', failure: lost, said: [mine], after: 41, left: waits},
+  {name: 'another one wrote it', failure: lost, said: [bens], after: 40, left: waits},
+  {name: 'nobody knows what was there', failure: lost, said: [mine], left: waits},
+  {name: 'nobody can say', failure: lost, after: 40, left: [{delivery: 'unknown'}]},
   {
     name: 'the service refused it',
     failure: new ApiServerError(500, ''),
-    last: {Id: 41, UserId: me},
+    said: [mine],
     after: 40,
-    isKept: true,
+    left: waits,
   },
-])('keeps a message without a good answer: $isKept when $name', async one => {
-  answerWith(one.last, one.failure);
+])('leaves $left of a message without a good answer when $name', async one => {
+  answerWith(one.said, one.failure);
   const {result, unsent} = start(useUnsent);
   const message = {id: 1, place: '7', text: 'Yes', sentAfterId: one.after};
   await act(() => result.current.send(message));
-  expect(unsent()).toEqual(one.isKept ? [message] : []);
+  expect(unsent()).toEqual(one.left.map(({delivery}) => ({...message, delivery})));
 });
 
 it.each([
-  {last: 41, isBack: false},
-  {last: 40, isBack: true},
+  {said: [{Id: 41, UserId: me}], left: []},
+  {said: [{Id: 40, UserId: me}], left: [{delivery: undefined}]},
+  {said: undefined, left: [{delivery: 'unknown'}]},
 ])('gives back what was on its way when the app ended, if it is not there: %p', async one => {
-  answerWith({Id: one.last, UserId: me});
+  answerWith(one.said, lost);
   const {result, store, unsent} = start(useUnsent);
   const message: UnsentMessage = {id: 1, place: '7', text: 'Yes', sentAfterId: 40};
   store.dispatch(keepUnsentMessage({...message, delivery: 'underWay'}));
   await act(async () => store.dispatch(restoreState({})));
   expect(unsent()).toEqual([{...message, delivery: 'unknown'}]);
   await act(() => result.current.settle(unsent()[0]));
-  expect(unsent()).toEqual(one.isBack ? [message] : []);
+  expect(unsent()).toEqual(one.left.map(({delivery}) => ({...message, delivery})));
+});
+
+it('keeps what waits for its own user, who alone may discard it', async () => {
+  const {store, unsent} = start(useUnsent);
+  const signIn = (Id: number) => {
+    const response = {data: {Id, TenantId: 10} as CurrentUser, status: 200};
+    store.dispatch(getUserSuccess({request: undefined, response}));
+  };
+  signIn(me);
+  const message: UnsentMessage = {id: 1, place: '7', text: 'Yes'};
+  store.dispatch(keepUnsentMessage({...message, delivery: 'underWay'}));
+  store.dispatch(resetAppData());
+  signIn(ben);
+  expect(unsent()).toEqual([]);
+  store.dispatch(discardWaitingWork());
+  store.dispatch(resetAppData());
+  signIn(me);
+  expect(unsent()).toEqual([{...message, delivery: 'unknown'}]);
+  store.dispatch(discardWaitingWork());
+  expect(unsent()).toEqual([]);
+});
+
+it('posts no recording for a user who signed out while it went up', async () => {
+  const {result, store} = start(useUnsent);
+  jest.mocked(apiFetch).mockClear();
+  jest.mocked(uploadFile).mockImplementation(async () => {
+    store.dispatch(resetAppData());
+    return 'https://media.example/1.aac';
+  });
+  const recording = {path: '[DOCUMENTS_PATH]/voiceMessages/1.aac', duration: 900};
+  await act(() => result.current.send({id: 1, place: '7', recording}));
+  expect(apiFetch).not.toHaveBeenCalled();
 });
 
 it('finds one message for each of two that say the same', () => {

@@ -1,7 +1,8 @@
-import {createAction, createReducer} from '@reduxjs/toolkit';
+import {createAction, createReducer, isAnyOf} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
 import {restoreState} from '@/core/store/persistence/restoredReducer';
 import type {RootState} from '@/core/store/rootReducer';
+import {withOwnedWork} from '@/sync/ownedWork';
 import type {MessagePlace} from '../chatRequests';
 
 /** A voice message that nobody has heard yet. */
@@ -22,7 +23,10 @@ export type UnsentMessage = {
   sentAfterId?: number;
   /** How many of the same text were on their way already: they come before it in the chat. */
   sameBefore?: number;
-  /** Unknown: the app ended on the way. The user has it back only when it is known that it didn't arrive. */
+  /**
+   * Unknown: the answer was lost, or the app or the sign-in ended on the way. The user has it back only
+   * when it is known that it didn't arrive.
+   */
   delivery?: 'underWay' | 'unknown';
 };
 
@@ -31,28 +35,41 @@ export const getPlaceKey = ({contentId, topicType, topicId, receiverId}: Message
 
 export const keepUnsentMessage = createAction<UnsentMessage>('[CHAT]KEEP_UNSENT_MESSAGE');
 export const giveBackUnsentMessage = createAction<number>('[CHAT]GIVE_BACK_UNSENT_MESSAGE');
+export const doubtUnsentMessage = createAction<number>('[CHAT]DOUBT_UNSENT_MESSAGE');
 export const forgetUnsentMessage = createAction<number>('[CHAT]FORGET_UNSENT_MESSAGE');
 
-const initialState: UnsentMessage[] = [];
+const reduceMessages = createReducer({messages: [] as UnsentMessage[]}, builder => {
+  const setDelivery = (state: {messages: UnsentMessage[]}, id: number, delivery?: 'unknown') => {
+    state.messages = state.messages.map(one => (one.id === id ? {...one, delivery} : one));
+  };
+  builder
+    .addCase(keepUnsentMessage, (state, {payload}) => {
+      state.messages = [...state.messages.filter(({id}) => id !== payload.id), payload];
+    })
+    .addCase(giveBackUnsentMessage, (state, {payload}) => setDelivery(state, payload))
+    .addCase(doubtUnsentMessage, (state, {payload}) => setDelivery(state, payload, 'unknown'))
+    .addCase(forgetUnsentMessage, (state, {payload}) => {
+      state.messages = state.messages.filter(({id}) => id !== payload);
+    });
+});
+
+const reduceOwned = withOwnedWork(() => ({}), reduceMessages);
+
+/** Nobody hears any more how the sending of these ended. */
+const inDoubt = (messages: UnsentMessage[]) =>
+  messages.map(one => (one.delivery ? {...one, delivery: 'unknown' as const} : one));
+
+const losesAnswers = isAnyOf(restoreState, resetAppData);
 
 /**
  * What the user said until the service has it. It waits at its own place, also when the user has left
- * the chat or the app has ended.
+ * the chat, the app has ended or the sign-in was lost.
  */
-export const unsentMessagesReducer = createReducer(initialState, builder => {
-  builder
-    .addCase(keepUnsentMessage, (state, {payload}) => [
-      ...state.filter(({id}) => id !== payload.id),
-      payload,
-    ])
-    .addCase(giveBackUnsentMessage, (state, {payload}) =>
-      state.map(message => (message.id === payload ? {...message, delivery: undefined} : message)),
-    )
-    .addCase(forgetUnsentMessage, (state, {payload}) => state.filter(({id}) => id !== payload))
-    .addCase(restoreState, state =>
-      state.map(message => (message.delivery ? {...message, delivery: 'unknown'} : message)),
-    )
-    .addCase(resetAppData, () => initialState);
-});
+export const unsentMessagesReducer: typeof reduceOwned = (state, action) =>
+  reduceOwned(
+    state && losesAnswers(action) ? {...state, messages: inDoubt(state.messages)} : state,
+    action,
+  );
 
-export const unsentMessagesSelector = (state: RootState) => state.unsentMessages;
+export const unsentMessagesSelector = (state: RootState) => state.unsentMessages.messages;
+export const unsentWorkOwnerSelector = (state: RootState) => state.unsentMessages.workOwner;

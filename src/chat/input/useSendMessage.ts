@@ -25,16 +25,19 @@ import {
 } from '../state/chatMessage';
 import {removeRecording} from './recordings';
 import {
+  doubtUnsentMessage,
   forgetUnsentMessage,
   giveBackUnsentMessage,
   keepUnsentMessage,
   type UnsentMessage,
+  unsentMessagesSelector,
 } from './unsentMessages';
 
 const FAILURE_MESSAGE = "Can't send message. Please, try later.";
+const DOUBT_MESSAGE = 'No answer yet. The chat will show whether your message was sent.';
 
 /** A text is short: whoever waits longer has no network, and wants the text back. */
-const LONGEST_SENDING = 20_000;
+export const LONGEST_SENDING = 20_000;
 
 const isUnanswered = (failure: unknown) =>
   failure instanceof ApiError && failure.response.isNetworkError;
@@ -49,12 +52,17 @@ export const hasArrived = (
   {text, recording, sentAfterId = Number.POSITIVE_INFINITY, sameBefore = 0}: UnsentMessage,
   currentUserId?: number,
 ) =>
-  messages.filter(
-    ({messageId, userId, messageText, url}) =>
-      messageId > sentAfterId &&
-      userId === currentUserId &&
-      (recording ? url.endsWith(getFileName(recording.path)) : messageText === text),
-  ).length > sameBefore;
+  // Pages that were asked for one after the other can overlap.
+  new Set(
+    messages
+      .filter(
+        ({messageId, userId, messageText, url}) =>
+          messageId > sentAfterId &&
+          userId === currentUserId &&
+          (recording ? url.endsWith(getFileName(recording.path)) : messageText === text),
+      )
+      .map(({messageId}) => messageId),
+  ).size > sameBefore;
 
 const getFileName = (path: string) => path.slice(path.lastIndexOf('/'));
 
@@ -74,22 +82,42 @@ export const useSendMessage = (place: MessagePlace) => {
     [dispatch],
   );
 
-  /** Whether the newest page holds it. Without a page it counts as not arrived. */
+  /** Not once its user has signed out: nobody else may send it. */
+  const isStill = useCallback(
+    (delivery: UnsentMessage['delivery'], message: UnsentMessage) =>
+      unsentMessagesSelector(getState()).some(
+        one => one.id === message.id && one.delivery === delivery,
+      ),
+    [getState],
+  );
+
+  /** Whether the chat holds it. Undefined without an answer: then nobody knows. */
   const isThere = useCallback(
     async (message: UnsentMessage) => {
       const {receiverId, ...topic} = place;
-      const newestPage = getChatMessagesByContentIdRequest({
-        ...topic,
-        chatRoomId: receiverId ?? undefined,
-        messagesSkip: 0,
-        messagesTake,
-      });
+      const {sentAfterId = Number.POSITIVE_INFINITY} = message;
+      const said: FormattedMessage[] = [];
       try {
-        const {data} = await apiFetch({...newestPage, timeLimit: LONGEST_SENDING});
-        const messages = (data as ServerChatMessage[]).map(messageMapper);
-        return hasArrived(messages, message, currentUserIdSelector(getState()));
+        while (true) {
+          const request = getChatMessagesByContentIdRequest({
+            ...topic,
+            chatRoomId: receiverId ?? undefined,
+            messagesSkip: said.length,
+            messagesTake,
+          });
+          const {data} = await apiFetch({...request, timeLimit: LONGEST_SENDING});
+          const page = (data as ServerChatMessage[]).map(messageMapper);
+          said.push(...page);
+          if (hasArrived(said, message, currentUserIdSelector(getState()))) {
+            return true;
+          }
+          // Others may have said much since.
+          if (page.length === 0 || page.some(({messageId}) => messageId <= sentAfterId)) {
+            return false;
+          }
+        }
       } catch {
-        return false;
+        return undefined;
       }
     },
     [apiFetch, getState, place],
@@ -119,31 +147,37 @@ export const useSendMessage = (place: MessagePlace) => {
       let isPosted = false;
       try {
         const request = await createRequest();
+        if (!isStill('underWay', message)) {
+          return;
+        }
         isPosted = true;
         await apiFetch(request);
         forget(message);
       } catch (failure) {
-        if (isPosted && isUnanswered(failure) && (await isThere(message))) {
+        const isSent = isPosted && isUnanswered(failure) ? await isThere(message) : false;
+        if (isSent) {
           forget(message);
-        } else {
-          dispatch(giveBackUnsentMessage(message.id));
-          dispatch(addNotification({text: getFailureText(failure)}));
+        } else if (isStill('underWay', message)) {
+          const isKnown = isSent === false;
+          dispatch((isKnown ? giveBackUnsentMessage : doubtUnsentMessage)(message.id));
+          dispatch(addNotification({text: isKnown ? getFailureText(failure) : DOUBT_MESSAGE}));
         }
       }
     },
-    [apiFetch, dispatch, forget, isThere, place],
+    [apiFetch, dispatch, forget, isStill, isThere, place],
   );
 
-  /** For a message that was on its way when the app ended. */
+  /** For a message of which nobody knows whether it was sent. Without an answer it stays so. */
   const settle = useCallback(
     async (message: UnsentMessage) => {
-      if (await isThere(message)) {
+      const isSent = await isThere(message);
+      if (isSent) {
         forget(message);
-      } else {
+      } else if (isSent === false && isStill('unknown', message)) {
         dispatch(giveBackUnsentMessage(message.id));
       }
     },
-    [dispatch, forget, isThere],
+    [dispatch, forget, isStill, isThere],
   );
   return {send, settle, forget};
 };

@@ -1,4 +1,5 @@
 import {useCallback, useEffect, useRef, useState} from 'react';
+import {AppState} from 'react-native';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getAbsoluteFilePath, getRelativeFilePath} from '@/core/files/storedPaths';
 import {PERMISSIONS_NOT_PROVIDED_MESSAGE} from '@/core/messages';
@@ -7,7 +8,6 @@ import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector, useAppStore} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import {recorder} from '@/platform/recorder';
-import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {recordingsFolder, removeRecording} from '../recordings';
 import type {Recording} from '../unsentMessages';
@@ -27,6 +27,8 @@ type AudioRecorderProps = {
 
 const INITIAL_RECORDING_TIME = 0;
 
+const INTERRUPTED_MESSAGE = 'The recording has ended. Your voice message waits in the chat.';
+
 /** Says a message instead of writing it. */
 export const AudioRecorderContainer = ({
   isDisabled,
@@ -42,8 +44,8 @@ export const AudioRecorderContainer = ({
   const isInCall = useAppSelector(isStartedContentSelector);
   const [isRecorderVisible, setIsRecorderVisible] = useState(false);
   const [recordTime, setRecordTime] = useState(INITIAL_RECORDING_TIME);
-  const position = useRef(INITIAL_RECORDING_TIME);
-  const latest = useLatest({onRecorded});
+  /** What is said belongs where it began, also when its screen goes meanwhile. */
+  const running = useRef<{position: number; keep: typeof onRecorded}>(undefined);
 
   const openRecorder = async () => {
     if (!(await checkDeviceAudioPermissions())) {
@@ -59,14 +61,6 @@ export const AudioRecorderContainer = ({
     });
   };
 
-  const endRecording = useCallback(async () => {
-    const duration = position.current;
-    position.current = INITIAL_RECORDING_TIME;
-    setRecordTime(INITIAL_RECORDING_TIME);
-    const path = await recorder.stop();
-    return path ? {path: getRelativeFilePath(path), duration} : undefined;
-  }, []);
-
   const tellFailure = useCallback(
     (failure: unknown) => {
       console.warn(failure);
@@ -75,14 +69,37 @@ export const AudioRecorderContainer = ({
     [dispatch],
   );
 
-  const stopRecord = useCallback(
-    () => endRecording().then(ended => ended && latest.current.onRecorded(ended), tellFailure),
-    [endRecording, latest, tellFailure],
-  );
+  /** Gives what was said so far, if anything was. */
+  const endRecording = useCallback(async () => {
+    const ended = running.current;
+    running.current = undefined;
+    setRecordTime(INITIAL_RECORDING_TIME);
+    const path = ended && (await recorder.stop());
+    return path
+      ? {...ended, recording: {path: getRelativeFilePath(path), duration: ended.position}}
+      : undefined;
+  }, []);
+
+  /** Gives whether there is something to be heard and sent. */
+  const stopRecord = useCallback(async () => {
+    try {
+      const ended = await endRecording();
+      if (ended?.position) {
+        ended.keep(ended.recording);
+        return true;
+      }
+      await removeRecording(ended?.recording);
+    } catch (failure) {
+      tellFailure(failure);
+    }
+    return false;
+  }, [endRecording, tellFailure]);
 
   const startRecord = () => {
+    const started = {position: INITIAL_RECORDING_TIME, keep: onRecorded};
+    running.current = started;
     const report = (reached: number) => {
-      position.current = reached;
+      started.position = reached;
       setRecordTime(reached);
       if (reached > timeRestrisctionMs) {
         void stopRecord();
@@ -92,18 +109,39 @@ export const AudioRecorderContainer = ({
   };
 
   /** What is still being recorded goes. What is ready goes only when the user says so. */
-  const hideRecorder = useCallback(() => {
+  const hideRecorder = () => {
     setIsRecorderVisible(false);
-    endRecording().then(removeRecording, error => console.warn(error));
-  }, [endRecording]);
+    endRecording().then(
+      ended => removeRecording(ended?.recording),
+      error => console.warn(error),
+    );
+  };
+
+  /** The user didn't ask for it, and may be in the middle of a sentence. */
+  const interrupt = useCallback(async () => {
+    setIsRecorderVisible(false);
+    if (await stopRecord()) {
+      dispatch(addNotification({text: INTERRUPTED_MESSAGE}));
+    }
+  }, [dispatch, stopRecord]);
 
   const mustClose = isRecorderVisible && (isOfflineMode || isInCall);
   useEffect(() => {
     if (mustClose) {
-      hideRecorder();
+      void interrupt();
     }
-  }, [mustClose, hideRecorder]);
-  useEffect(() => hideRecorder, [hideRecorder]);
+  }, [mustClose, interrupt]);
+  useEffect(() => () => void interrupt(), [interrupt]);
+
+  // A phone hears nothing there, and may end the app.
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', status => {
+      if (status === 'background') {
+        void stopRecord();
+      }
+    });
+    return () => subscription.remove();
+  }, [stopRecord]);
 
   return (
     <AudioRecorderComponent

@@ -90,12 +90,20 @@ it.each([
     {currentUser: {Id: 1, TenantId: 10}, session: {queues: {}}},
     {currentUser: {Id: 1, TenantId: 10}, session: {queues: {}, workOwner: '10-1'}},
   ],
+  [
+    40,
+    {currentUser: {Id: 1, TenantId: 10}, unsentMessages: [{id: 5}]},
+    {
+      currentUser: {Id: 1, TenantId: 10},
+      unsentMessages: {messages: [{id: 5}], workOwner: '10-1'},
+    },
+  ],
   // A state can lack any slice.
   [0, {}, {}],
 ])('brings version %i up to date', (version, state, migrated) => {
   expect(migrateState(state, version)).toEqual(migrated);
 });
 
-it.each([41, undefined, '38'])('refuses the unknown version %s', version => {
+it.each([42, undefined, '38'])('refuses the unknown version %s', version => {
   expect(() => migrateState({}, version)).toThrow('unknown');
 });

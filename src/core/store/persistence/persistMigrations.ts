@@ -171,4 +171,14 @@ export const persistMigrations: Record<number, Step> = {
         }))(state)
       : state;
   },
+  // So does what the chat still has to send.
+  41: state => {
+    const {currentUser} = state;
+    return isRecord(currentUser)
+      ? change('unsentMessages', messages => ({
+          workOwner: getWorkOwner(currentUser as CurrentUser),
+          messages,
+        }))(state)
+      : without('unsentMessages')(state);
+  },
 };
