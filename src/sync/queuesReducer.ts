@@ -17,6 +17,7 @@ import * as queue from '@/core/actions/queueActions';
 import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import type {FakePage, OpenCamera} from '@/core/records/page';
+import {pageMapper} from '@/core/records/pageMapper';
 import {checkTabsEquality} from './checkTabsEquality';
 
 type Creator<Payload> = {type: string; match: (action: Action) => action is PayloadAction<Payload>};
@@ -231,8 +232,15 @@ export const waitingWorkReducer: Reducer<WaitingWork> = (state, action) => {
   if (!addFilesSuccess.match(action)) {
     return work;
   }
+  const page = pageMapper(action.payload.newPageList[0]);
   const follow = (items: AnswerQueueItem[]) =>
-    items.map(item => withPageOfService(item, work.relatedPageIds));
+    items.map(item => {
+      const followed = withPageOfService(item, work.relatedPageIds);
+      // The picture on this phone goes with the upload.
+      return followed !== item && followed.answer.PageId === page.pageId
+        ? {...followed, answerInfo: {...followed.answerInfo, page}}
+        : followed;
+    });
   const {formAnswersQueue: answers, failedToUploadAnswersList: failed} = work.queues;
   const queues = {
     ...work.queues,

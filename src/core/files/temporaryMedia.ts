@@ -51,6 +51,10 @@ export const keepForUpload = async (
       // What is picked may be the user's own file, or an address of the system.
       const canMove = !isPicked && path.startsWith('file://');
       await (canMove ? files.move : files.copy)(path, newPath);
+      if (isPicked && path.startsWith(files.cachePath)) {
+        // The picker has copied it for the app alone: a film needn't lie there twice.
+        await files.remove(path).catch(() => undefined);
+      }
     } catch (failure) {
       isFull = isDiskFull(failure);
       await files.remove(newPath);

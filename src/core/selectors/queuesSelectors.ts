@@ -1,6 +1,7 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {objectToMap} from '@/core/helpers/collections';
 import type {RootState} from '@/core/store/rootReducer';
+import {isOfflineAvailableForTenantSelector} from './appSettingsSelectors';
 
 const queuesSelector = (state: RootState) => state.session.queues;
 
@@ -20,6 +21,10 @@ export const needSyncFormAnswersSelector = (state: RootState) =>
   formAnswersQueueSelector(state)?.length > 0;
 export const needSyncSelector = (state: RootState) =>
   needSyncPagesSelector(state) || needSyncFormAnswersSelector(state);
+
+/** What waits goes up when the user says so. Without offline work nobody could: it goes by itself. */
+export const waitsForUserSelector = (state: RootState) =>
+  isOfflineAvailableForTenantSelector(state) && needSyncSelector(state);
 
 /** Set at the start of the app: it ended while the camera was open. */
 export const openCameraSelector = (state: RootState) => state.session.openCamera;

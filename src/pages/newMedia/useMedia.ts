@@ -15,6 +15,7 @@ import {useAppDispatch, useAppStore} from '@/core/store/hooks';
 import {keepAwake} from '@/platform/keepAwake';
 import {pictures} from '@/platform/pictures';
 import type {PickedFile, PictureError} from '@/platform/pictures/types';
+import {ofOwner} from '@/sync/ownedWork';
 import {captureMapper, fileInfoListMapper, pdfMapper} from './newMediaFiles';
 
 const PERMISSIONS_REFUSED_MESSAGE = "Permissions aren't granted";
@@ -48,6 +49,7 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
       withPermission(check, async () => {
         // Stored: a phone that is short of memory ends the app behind the camera.
         const target = getTarget();
+        const {workOwner} = getState().session;
         dispatch(setOpenCamera({...target, since: Date.now()}));
         try {
           const file = await take();
@@ -55,7 +57,7 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
             dispatch(prepareNewMediaFile(captureMapper(file, target)));
           }
         } finally {
-          dispatch(setOpenCamera(null));
+          dispatch(ofOwner(workOwner, setOpenCamera(null)));
         }
       });
 

@@ -20,6 +20,7 @@ import {
   pagesQueueSelector,
   relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {saveState} from '@/core/store/saveState';
 import {guarded} from '@/core/store/workflows';
@@ -67,7 +68,8 @@ function* addToQueue(file: NewMediaFile, workOwner: string) {
   const relatedPageIds = yield* select(relatedPageIdsSelector);
   yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
   yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, isPreparing: true})));
-  if (yield* select(isOfflineAvailableForTenantSelector)) {
+  const openId = (yield* select(contentSelector))?.contentId;
+  if (openId === page.contentId && (yield* select(isOfflineAvailableForTenantSelector))) {
     yield* put(selectPage({pageId: page.pageId}));
   }
   return page;

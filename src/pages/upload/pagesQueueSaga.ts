@@ -11,6 +11,7 @@ import {
 import type {FakePage} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
 import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
+import {selectedPageIdSelector} from '@/core/selectors/selectedQuestionSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {guarded} from '@/core/store/workflows';
@@ -42,7 +43,12 @@ function* onStartProcessingQueue({payload}: ReturnType<typeof startProcessingPag
 function* onAddFileSuccess({payload}: ReturnType<typeof addFilesSuccess>) {
   const {fakePageData, newPageList} = payload;
   const openId = (yield* select(contentSelector))?.contentId;
-  if ((fakePageData.contentId ?? openId) === openId) {
+  // The answer that is being given stays on its page, whatever goes up meanwhile. Without offline work
+  // the new page wasn't chosen while it waited.
+  const mayChoose =
+    (yield* select(selectedPageIdSelector)) === fakePageData.pageId ||
+    !(yield* select(isOfflineAvailableForTenantSelector));
+  if (mayChoose && (fakePageData.contentId ?? openId) === openId) {
     yield* put(selectPage({pageId: newPageList[0].Id}));
   }
   yield* put(addNotification({text: 'Files uploaded successfully'}));

@@ -51,9 +51,9 @@ function* getPrepared(page: FakePage) {
 }
 
 /** The user may move the page also while the service makes it: then its answer names the old folder. */
-function* followMoves({pageId, folderId: askedFolderId}: FakePage, newPageList: ServerPage[]) {
+function* followMoves({pageId}: FakePage, newPageList: ServerPage[]) {
   const pageIds = newPageList.map(({Id}) => Id);
-  let folderId = askedFolderId;
+  let folderId = newPageList[0].FolderId ?? null;
   let page = yield* findWaiting(pageId);
   while (page && page.folderId !== folderId) {
     const move = pageRequests.movePageToFolderRequest({folderId: page.folderId, pageIds});

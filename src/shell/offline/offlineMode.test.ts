@@ -14,10 +14,20 @@ import {offlineModeSaga} from './offlineModeSaga';
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
 
-type Given = {isOpened?: boolean; hasWaitingWork?: boolean; isRestoring?: boolean};
+type Given = {
+  isOpened?: boolean;
+  hasWaitingWork?: boolean;
+  isRestoring?: boolean;
+  isOfflineAvailable?: boolean;
+};
 
 /** A signed-in user whose data load at once; an open session never answers. */
-const start = ({isOpened = false, hasWaitingWork = false, isRestoring = false}: Given = {}) => {
+const start = ({
+  isOpened = false,
+  hasWaitingWork = false,
+  isRestoring = false,
+  isOfflineAvailable = true,
+}: Given = {}) => {
   const fresh = rootReducer(undefined, {type: 'START'});
   const saga = createSagaMiddleware();
   const types: string[] = [];
@@ -29,6 +39,7 @@ const start = ({isOpened = false, hasWaitingWork = false, isRestoring = false}: 
         isLoggedIn: true,
         isInitializingApp: isRestoring,
         offlineMode: {isOffline: true, isLocked: false},
+        tenantSettings: {isOfflineAvailable},
       },
       session: {
         ...fresh.session,
@@ -86,6 +97,14 @@ it.each([
   await settle();
   expect(store.mode()).toEqual(mode);
   expect(store.count(app.setOnlineModeSuccess)).toBe(0);
+});
+
+it('asks nothing about waiting work where nobody could end offline mode again', async () => {
+  const store = start({hasWaitingWork: true, isOfflineAvailable: false});
+  store.dispatch(app.reconnect());
+  await settle();
+  expect(showAlert).not.toHaveBeenCalled();
+  expect(store.mode().isOffline).toBe(false);
 });
 
 it('asks once for waiting work while the network comes and goes', async () => {

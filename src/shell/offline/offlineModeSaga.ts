@@ -30,7 +30,7 @@ import {
   isOfflineModeLockedSelector,
   isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
-import {needSyncSelector} from '@/core/selectors/queuesSelectors';
+import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {askStayOffline} from './askStayOffline';
 import {goOnline} from './goOnline';
@@ -59,7 +59,7 @@ function* onReconnect() {
   if (isLoggedIn && (yield* select(isOfflineModeLockedSelector))) {
     return;
   }
-  if (isLoggedIn && (yield* select(needSyncSelector))) {
+  if (isLoggedIn && (yield* select(waitsForUserSelector))) {
     yield* askForSync();
   } else {
     yield* put(setOnlineModeRequest());
@@ -71,7 +71,7 @@ function* onSessionOpened() {
   const isConnected = yield* select(isConnectedSelector);
   const isOffline = yield* select(isOfflineModeSelector);
   const isLocked = yield* select(isOfflineModeLockedSelector);
-  if (isConnected && isOffline && !isLocked && (yield* select(needSyncSelector))) {
+  if (isConnected && isOffline && !isLocked && (yield* select(waitsForUserSelector))) {
     yield* askForSync();
   }
 }

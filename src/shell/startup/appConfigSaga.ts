@@ -12,7 +12,7 @@ import {
   isLogedInSelector,
   isOfflineModeLockedSelector,
 } from '@/core/selectors/appSettingsSelectors';
-import {needSyncSelector} from '@/core/selectors/queuesSelectors';
+import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
 import {apiService, configService} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {forgetAhead, startAhead} from './startAhead';
@@ -25,7 +25,7 @@ function* readConfig() {
 /** Waiting work starts the app offline: the user decides when it goes up. */
 function* identifyConnection() {
   const isLocked = yield* select(isOfflineModeLockedSelector);
-  const needSync = yield* select(needSyncSelector);
+  const needSync = yield* select(waitsForUserSelector);
   if (!isLocked && !needSync) {
     yield* guarded(startAhead)();
   }

@@ -70,6 +70,7 @@ const start = async (before: UnknownAction[], hasWaitingWork = false) => {
     preloadedState: hasWaitingWork
       ? {
           ...fresh,
+          appSettings: {...fresh.appSettings, tenantSettings: {isOfflineAvailable: true}},
           session: {
             ...fresh.session,
             queues: {...fresh.session.queues, formAnswersQueue: [{} as never]},

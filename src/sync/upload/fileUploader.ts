@@ -11,12 +11,9 @@ export type UploadStatus =
       success: false;
       isCancelled: boolean;
       isNetworkError: boolean;
-      /** The address takes no more blocks. A new one will. */
       isExpired: boolean;
       message: string;
     };
-
-const FORBIDDEN = 403;
 
 const controllers = new Map<string, AbortController>();
 const listeners = new Set<(progress: UploadProgress) => void>();
@@ -81,7 +78,7 @@ export const uploadBlocks = async (
       success: false,
       isCancelled: signal.aborted,
       isNetworkError: isBlock && !thrown.status,
-      isExpired: isBlock && thrown.status === FORBIDDEN,
+      isExpired: isBlock && thrown.isExpired,
       message: toError(thrown).message,
     };
   }

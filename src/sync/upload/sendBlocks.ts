@@ -3,16 +3,41 @@ import {isStored, putBlock} from './blobStore';
 
 export const MAX_THREAD_COUNT = 8;
 export const MAX_BLOCK_SIZE = 2 * 1024 * 1024;
-/** One lost block must not cost a film of an hour. */
 const TRIES = 3;
 const RETRY_DELAY = 1000;
 
+const FORBIDDEN = 403;
+
 /** `status` is missing when no answer came. */
 export class BlockFailure extends Error {
+  /** The address takes nothing any more. A new one will. */
+  readonly isExpired: boolean;
+
   constructor(readonly status?: number) {
     super(status ? `The store refused a block: ${status}` : 'A block got no answer');
+    this.isExpired = status === FORBIDDEN;
   }
 }
+
+const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
+
+/** One lost block must not cost a film of an hour. Fails with a `BlockFailure`. */
+export const putSurely = async (
+  put: () => Promise<number>,
+  signal: AbortSignal,
+  triesLeft = TRIES,
+): Promise<void> => {
+  const status = await put().catch(() => undefined);
+  if (status && isStored(status)) {
+    return;
+  }
+  const isFinal = status !== undefined && status < 500;
+  if (isFinal || triesLeft <= 1 || signal.aborted) {
+    throw new BlockFailure(status);
+  }
+  await wait(RETRY_DELAY * (TRIES - triesLeft + 1));
+  return putSurely(put, signal, triesLeft - 1);
+};
 
 type Upload = {
   path: string;
@@ -21,8 +46,6 @@ type Upload = {
   /** Gets the bytes that have left. */
   onProgress: (uploaded: number, fileSize: number) => void;
 };
-
-const wait = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
 /** The store wants ids of one length. */
 const createBlockId = (index: number) => btoa(String(index).padStart(6, '0'));
@@ -42,7 +65,7 @@ export const sendBlocks = async ({path, writeAddress, signal, onProgress}: Uploa
   const stop = () => controller.abort();
   signal.addEventListener('abort', stop);
 
-  const sendBlock = async (index: number, triesLeft = TRIES): Promise<void> => {
+  const sendBlock = async (index: number) => {
     const start = index * MAX_BLOCK_SIZE;
     const size = Math.min(MAX_BLOCK_SIZE, fileSize - start);
     const body = await files.readBlock(path, start, start + size);
@@ -50,21 +73,9 @@ export const sendBlocks = async ({path, writeAddress, signal, onProgress}: Uploa
       sentShares[index] = share * size;
       onProgress(Math.round(sentShares.reduce((sum, sent) => sum + sent)), fileSize);
     };
-    const status = await putBlock(writeAddress, blockIds[index], {
-      body,
-      signal: controller.signal,
-      onProgress: report,
-    }).catch(() => undefined);
-    if (status && isStored(status)) {
-      report(1);
-      return;
-    }
-    const isFinal = status !== undefined && status < 500;
-    if (isFinal || triesLeft <= 1 || controller.signal.aborted) {
-      throw new BlockFailure(status);
-    }
-    await wait(RETRY_DELAY * (TRIES - triesLeft + 1));
-    return sendBlock(index, triesLeft - 1);
+    const block = {body, signal: controller.signal, onProgress: report};
+    await putSurely(() => putBlock(writeAddress, blockIds[index], block), controller.signal);
+    report(1);
   };
 
   let next = 0;

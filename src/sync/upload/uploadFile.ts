@@ -1,10 +1,11 @@
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {log} from '@/core/logging/log';
 import {files} from '@/platform/files';
-import {isStored, putBlockList} from './blobStore';
+import {putBlockList} from './blobStore';
 import {rotateImage} from './capturedMedia';
 import {canSucceedLater, fetchRetry} from './fetchRetry';
 import {endFileUploader, getUploadSignal, uploadBlocks} from './fileUploader';
+import {type BlockFailure, putSurely} from './sendBlocks';
 import {UploadContentType, UploadFailure} from './uploadTypes';
 
 type Upload = {
@@ -65,20 +66,23 @@ const sendFile = async (upload: Upload, signal: AbortSignal, mayExpire = true): 
       isUploadPostponed: isNetworkError,
     });
   }
-  const listStatus = await putBlockList(writeAddress, {
-    blockIds: status.blockIds,
-    mimeType,
-    signal,
-  }).catch(() => undefined);
-  log(`Upload file - blockList response: ${listStatus ?? 'no answer'}`);
-  if (!listStatus || !isStored(listStatus)) {
+  const {blockIds} = status;
+  const list = {blockIds, mimeType, signal};
+  try {
+    await putSurely(() => putBlockList(writeAddress, list), signal);
+    return withoutQuery(writeAddress);
+  } catch (thrown) {
+    const {status: listStatus, isExpired} = thrown as BlockFailure;
+    log(`Upload file - blockList response: ${listStatus ?? 'no answer'}`);
+    if (isExpired && mayExpire) {
+      return sendFile(upload, signal, false);
+    }
     const isNetworkError = !listStatus;
     throw new UploadFailure('Cannot upload blockList', {
       isWarning: isNetworkError,
       isUploadPostponed: isNetworkError,
     });
   }
-  return withoutQuery(writeAddress);
 };
 
 /**

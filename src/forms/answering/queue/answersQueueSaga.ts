@@ -15,7 +15,12 @@ import {
   isOfflineAvailableForTenantSelector,
   isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
-import {formAnswersQueueSelector, relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
+import {
+  failedToUploadPagesListSelector,
+  formAnswersQueueSelector,
+  pagesQueueSelector,
+  relatedPageIdsSelector,
+} from '@/core/selectors/queuesSelectors';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
@@ -37,8 +42,16 @@ const findWaiting = (state: RootState, item: AnswerQueueItem) =>
 
 /** An answer goes after its page: before, the service doesn't know what it is about. */
 const isReady = (item: AnswerQueueItem, state: RootState) => {
-  const waiting = findWaiting(state, item);
-  return waiting !== undefined && !relatedPageIdsSelector(state).has(waiting.answer.PageId ?? 0);
+  const pageId = findWaiting(state, item)?.answer.PageId;
+  const pages = [
+    ...pagesQueueSelector(state),
+    ...failedToUploadPagesListSelector(state).map(({page}) => page),
+  ];
+  return (
+    pageId !== undefined &&
+    !relatedPageIdsSelector(state).has(pageId ?? 0) &&
+    !pages.some(page => page.pageId === pageId)
+  );
 };
 
 const isAnswerTo = (item: AnswerQueueItem, action: Action) =>
