@@ -38,22 +38,24 @@ export const files: Files = {
   readBlock,
 
   replaceStart: async (path, length, bytes) => {
+    const file = new File(path);
     const part = new File(`${path}.${Date.now()}.part`);
     part.create();
     try {
       const handle = part.open(FileMode.WriteOnly);
       try {
         await handle.writeBytes(bytes);
-        const {size} = new File(path);
+        const {size} = file;
         for (let start = length; start < size; start += LARGEST_BLOCK) {
           await handle.writeBytes(await readBlock(path, start, start + LARGEST_BLOCK));
         }
       } finally {
         handle.close();
       }
-      await part.move(new File(path), {overwrite: true});
+      await part.move(file, {overwrite: true});
     } catch (error) {
-      part.delete();
+      // A move clears its target first. When it fails after that, this is all that is left.
+      await (file.exists ? part.delete() : part.move(file));
       throw error;
     }
   },
