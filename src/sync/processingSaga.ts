@@ -77,7 +77,8 @@ function* onCancelProcessing() {
  * offline. So it stands among the failed items, from where the user sends it again.
  */
 function* failWaitingItems() {
-  for (const page of yield* select(pagesQueueSelector)) {
+  const pages = yield* select(pagesQueueSelector);
+  for (const page of pages.filter(({isDeleted}) => !isDeleted)) {
     yield* put(queue.addPageToFailedPagesList({page, errorMessage: CONNECTION_LOST_MESSAGE}));
   }
   const data = {Error: {Message: CONNECTION_LOST_MESSAGE}};

@@ -80,6 +80,8 @@ export type FakePage = PageBase & {
   blobAddress?: string;
   /** Pages that the service made later have higher ids. */
   newestPageId?: number;
+  /** Its user has deleted it. It waits until the service has nothing of it either. */
+  isDeleted?: boolean;
 };
 
 export type SessionPage = ContentPage | FakePage;

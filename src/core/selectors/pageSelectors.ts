@@ -9,7 +9,9 @@ const waitingPagesSelector = createSelector(
   pagesQueueSelector,
   (state: RootState) => contentSelector(state)?.contentId,
   (queue, openId) =>
-    (queue as FakePage[]).filter(({contentId}) => contentId === undefined || contentId === openId),
+    (queue as FakePage[]).filter(
+      ({contentId, isDeleted}) => !isDeleted && (contentId === undefined || contentId === openId),
+    ),
 );
 
 /** The open session's pages, and behind them those that wait for their upload. */

@@ -5,7 +5,11 @@ import {
   removeContentPage,
   removeContentPageFromState,
 } from '@/core/actions/pageActions';
-import {removeAnswersFromDeletedPage, removePageFromPagesQueue} from '@/core/actions/queueActions';
+import {
+  changePageInPagesQueue,
+  removeAnswersFromDeletedPage,
+  removePageFromPagesQueue,
+} from '@/core/actions/queueActions';
 import {askUser} from '@/core/helpers/askUser';
 import {
   UNAVAILABLE_ACTION_MESSAGE,
@@ -17,6 +21,7 @@ import {
   isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {findCurrentPage} from '@/core/selectors/pageSelectors';
+import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
 import {reviewDisabledPageIdsSetSelector} from '@/core/selectors/reviewSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
@@ -24,9 +29,17 @@ import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 
 const askConfirmation = () => askUser({message: 'Page will be deleted. Are you sure?'});
 
-/** A page that still waits for its upload is known to this phone alone. */
-function* removeOfflinePage({pageId, thumbnailUrl}: FakePage) {
-  yield* put(removePageFromPagesQueue(pageId));
+/**
+ * A page that still waits for its upload is known to this phone alone. Once its file has gone up, the
+ * service may have made a page of it, too: the next run looks, and deletes that.
+ */
+function* removeOfflinePage({pageId, thumbnailUrl, blobAddress}: FakePage) {
+  const isWaiting = (yield* select(pagesQueueSelector)).some(page => page.pageId === pageId);
+  yield* put(
+    blobAddress && isWaiting
+      ? changePageInPagesQueue({pageId, isDeleted: true})
+      : removePageFromPagesQueue(pageId),
+  );
   yield* put(removeContentPageFromState(pageId));
   yield* put(removeAnswersFromDeletedPage(pageId));
   yield* removeUploadFile(thumbnailUrl);

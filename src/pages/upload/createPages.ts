@@ -58,6 +58,13 @@ const findPages = async (
   return undefined;
 };
 
+/** Of a file that went up before. */
+export function* findMadePages({contentId = 0, blobAddress = '', newestPageId}: FakePage) {
+  const userId = yield* select(currentUserIdSelector);
+  const {signal} = new AbortController();
+  return yield* call(findPages, {contentId, address: blobAddress, userId, newestPageId}, signal);
+}
+
 const getCreation = (page: FakePage, contentId: number, documentId?: number) => (url: string) => {
   const timeZoneOffset = -new Date(page.createdOn).getTimezoneOffset();
   const {folderId, name, contentType, assetType, position} = page;

@@ -4,6 +4,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {addFilesFailed, addFilesSuccess, uploadFileToSession} from '@/core/actions/pageActions';
 import {
   addPageToFailedPagesList,
+  removePageFromPagesQueue,
   setUploadStatePages,
   startProcessingPagesQueue,
   stopProcessingPagesQueue,
@@ -19,6 +20,7 @@ import {catchCloseQueue} from '@/sync/catchCloseQueue';
 import {handleQueue} from '@/sync/handleQueue';
 import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {isSyncStopSelector} from '@/sync/syncSelectors';
+import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 
 /** A page that was deleted meanwhile has left the queue. */
 const isStillWaiting = ({pageId}: FakePage, state: RootState) =>
@@ -63,6 +65,13 @@ function* onAddFileFailed({payload}: ReturnType<typeof addFilesFailed>) {
   const page = (yield* select(pagesQueueSelector)).find(
     ({pageId}) => pageId === fakePageData.pageId,
   );
+  if (page?.isDeleted) {
+    if (!isUploadPostponed) {
+      yield* put(removePageFromPagesQueue(page.pageId));
+      yield* removeUploadFile(page.thumbnailUrl);
+    }
+    return;
+  }
   const mayWait =
     (yield* select(isSyncStopSelector)) || (yield* select(isOfflineAvailableForTenantSelector));
   if (!page || isUploadCanceled || (isUploadPostponed && mayWait)) {

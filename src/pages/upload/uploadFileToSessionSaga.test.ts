@@ -1,21 +1,17 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {put} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
 import {
   addFilesSuccess,
   resetFileUploaderId,
   uploadFileToSession,
 } from '@/core/actions/pageActions';
-import {
-  addPageToPagesQueue,
-  changePageInPagesQueue,
-  removePageFromPagesQueue,
-} from '@/core/actions/queueActions';
+import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import type {RootState} from '@/core/store/rootReducer';
 import {waitingWorkReducer} from '@/sync/queuesReducer';
-import {createPages} from './createPages';
+import {createPages, findMadePages} from './createPages';
 import {uploadFileToSessionSaga} from './uploadFileToSessionSaga';
 
 jest.mock('@/core/services', () => ({
@@ -25,7 +21,7 @@ jest.mock('@/core/services', () => ({
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/files/temporaryMedia', () => ({removeTempFile: jest.fn()}));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
-jest.mock('./createPages', () => ({createPages: jest.fn()}));
+jest.mock('./createPages', () => ({createPages: jest.fn(), findMadePages: jest.fn()}));
 
 const page = {pageId: 5, contentId: 101, folderId: 7, blobAddress: 'blob', thumbnailUrl: 'f.jpg'};
 
@@ -79,12 +75,29 @@ it('takes back from the service what was deleted while the service made it', asy
   jest.mocked(apiFetch).mockClear();
   jest.mocked(createPages).mockImplementation(function* () {
     yield* put(changePageInPagesQueue({pageId: 5}));
-    dispatch(removePageFromPagesQueue(5));
+    dispatch(changePageInPagesQueue({pageId: 5, isDeleted: true}));
     return [{Id: 40, FolderId: 7} as ServerPage];
   });
   await upload();
   expect(jest.mocked(apiFetch).mock.calls).toEqual([
     [{data: {method: 'delete', url: '/api/pages/40'}}],
+  ]);
+  expect(seen.filter(addFilesSuccess.match)).toEqual([]);
+});
+
+it('makes nothing of what was deleted before its turn, but looks for what was made before', async () => {
+  const {dispatch, upload, seen} = start();
+  jest.mocked(apiFetch).mockClear();
+  jest.mocked(createPages).mockClear();
+  jest.mocked(findMadePages).mockImplementation(function* () {
+    yield* select();
+    return [{Id: 41} as ServerPage];
+  });
+  dispatch(changePageInPagesQueue({pageId: 5, isDeleted: true}));
+  await upload();
+  expect(createPages).not.toHaveBeenCalled();
+  expect(jest.mocked(apiFetch).mock.calls).toEqual([
+    [{data: {method: 'delete', url: '/api/pages/41'}}],
   ]);
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
 });

@@ -21,7 +21,7 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded, toError} from '@/core/store/workflows';
 import {isOnline} from '@/sync/synchronize';
-import {fetchRetry} from '@/sync/upload/fetchRetry';
+import {canSucceedLater, fetchRetry} from '@/sync/upload/fetchRetry';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 import {uploadFile} from '@/sync/upload/uploadFile';
@@ -29,7 +29,7 @@ import {UploadContentType, UploadFailure} from '@/sync/upload/uploadTypes';
 import {pageRequests} from '../pageRequests';
 import {selectedPageSelector} from '../viewer/openedPageSelectors';
 import {closePage} from '../viewer/viewerActions';
-import {createPages} from './createPages';
+import {createPages, findMadePages} from './createPages';
 
 /** A photo whose preparation the end of the app cut short goes up as it is. */
 const LONGEST_PREPARATION = 15_000;
@@ -76,6 +76,13 @@ const createEnd = (isUploadCanceled: boolean) =>
     isUploadPostponed: !isUploadCanceled,
   });
 
+/** Deletes what the service has made of a page that its user deleted meanwhile. Nobody has heard of it. */
+function* takeBack([made]: ServerPage[]) {
+  const removal = made && pageRequests.removePageRequest({pageId: made.Id});
+  const mustWait = removal && canSucceedLater(yield* call(fetchRetry, removal));
+  throw createEnd(!mustWait);
+}
+
 /** Brings the file to the store, where no page names it yet. */
 function* sendFile(given: FakePage, contentId: number, uploaderId: string) {
   const page = yield* getPrepared(given);
@@ -93,6 +100,10 @@ function* sendFile(given: FakePage, contentId: number, uploaderId: string) {
 }
 
 function* sendPage(page: FakePage, uploaderId: string) {
+  const waiting = yield* findWaiting(page.pageId);
+  if (waiting?.isDeleted) {
+    return yield* takeBack((yield* findMadePages(waiting)) ?? []);
+  }
   const contentId = page.contentId ?? (yield* select(contentSelector))?.contentId ?? 0;
   const {address} = yield* race({
     address: sendFile(page, contentId, uploaderId),
@@ -107,11 +118,8 @@ function* sendPage(page: FakePage, uploaderId: string) {
   // The user may have moved it to another folder while its file went up.
   const asked = (yield* findWaiting(page.pageId)) ?? page;
   const newPageList = yield* followMoves(asked, yield* createPages(asked, address));
-  if (!page.isSnapshot && !(yield* findWaiting(page.pageId))) {
-    // Deleted while the service made it: nobody has heard of it yet.
-    const pageId = newPageList[0].Id;
-    yield* call(fetchRetry, pageRequests.removePageRequest({pageId}));
-    throw createEnd(true);
+  if ((yield* findWaiting(page.pageId))?.isDeleted) {
+    return yield* takeBack(newPageList);
   }
   // The others in its session hear of it, whichever session is open here by now.
   if (yield* isOnline()) {
