@@ -1,11 +1,8 @@
 import type {AnswerInfo, ControlAnswer} from '@/core/records/answer';
-import {type ContentForm, ControlType, type FormControl} from '@/core/records/form';
+import type {ContentForm, FormControl} from '@/core/records/form';
 
 /** A text has to say something; of any other kind each choice is an answer, also to tick nothing. */
-export const isAnswered = ({type}: FormControl, answer: ControlAnswer | undefined): boolean =>
-  type === ControlType.Textbox || type === ControlType.Textarea
-    ? Boolean(answer?.Value)
-    : answer !== undefined;
+export const isAnswered = ({Value}: ControlAnswer): boolean => Value !== '' && Value !== null;
 
 const getValueText = ({options}: FormControl, {OptionId, Value}: ControlAnswer) =>
   OptionId

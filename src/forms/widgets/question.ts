@@ -26,6 +26,12 @@ export const answerByOptions = (
   ...(optionIds.length > 0 && {OptionId: optionIds}),
 });
 
+/** What a control starts from to show an answer that was given on it before. */
+export const toStart = ({Value, OptionId = []}: ControlAnswer) => ({
+  value: Value,
+  optionIds: OptionId,
+});
+
 export const answerByValue = (
   {controlId, label}: FormControl,
   value: string | null,

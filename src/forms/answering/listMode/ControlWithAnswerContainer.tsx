@@ -1,19 +1,19 @@
 import {memo, useState, useSyncExternalStore} from 'react';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import type {BackupAnswer, ControlAnswer} from '@/core/records/answer';
+import type {BackupAnswer} from '@/core/records/answer';
 import type {ContentForm, FormControl} from '@/core/records/form';
-import type {SessionPage} from '@/core/records/page';
-import {describeAnswer, isAnswered} from '../describeAnswer';
+import {answerByValue, toStart} from '@/forms/widgets/question';
+import {isAnswered} from '../describeAnswer';
+import type {UnsentAnswers} from '../unsent/unsentAnswers';
 import {ControlWithAnswer} from './ControlWithAnswer';
-import type {UnsentAnswers} from './unsentAnswers';
 
 /** What all questions of the screen share. */
 export type QuestionSurroundings = {
   form: ContentForm;
   unsent: UnsentAnswers;
-  /** New answers are given on it. */
-  page: SessionPage | undefined;
+  /** There is one that answers can be given on. */
+  hasPage: boolean;
   mayAnswer: boolean;
   isQuestionInfoAvailable: boolean;
   isOfflineMode: boolean;
@@ -30,17 +30,17 @@ type ControlWithAnswerContainerProps = {
   surroundings: QuestionSurroundings;
 };
 
-const toStart = (given: ControlAnswer) => ({value: given.Value, optionIds: given.OptionId ?? []});
-
 const getContent = (answer?: Pick<BackupAnswer, 'value' | 'optionIds'>) =>
   JSON.stringify([answer?.value, answer?.optionIds]);
 
 /** One question among all others of its form, with the control that answers it. */
 export const ControlWithAnswerContainer = memo(
   ({control, answer, status, isControlOnReview, surroundings}: ControlWithAnswerContainerProps) => {
-    const {form, unsent, page, mayAnswer, tellInvalid} = surroundings;
+    const {form, unsent, hasPage, mayAnswer, tellInvalid} = surroundings;
     const {controlId} = control;
-    const isTouched = useSyncExternalStore(unsent.subscribe, () => unsent.isTouched(controlId));
+    const isTouched = useSyncExternalStore(unsent.subscribe, () =>
+      Boolean(unsent.getGiven(controlId)),
+    );
 
     // The control begins anew with each other answer that arrives, but never under the user's hands.
     // After "Submit" it does so in any case: a text that was emptied wasn't sent, and stands there again.
@@ -53,22 +53,6 @@ export const ControlWithAnswerContainer = memo(
       const isSubmitted = shown.isTouched && !isTouched;
       setShown({start, isTouched, round: shown.round + Number(isSubmitted)});
     }
-
-    const take = (given: ControlAnswer) => {
-      const isReady = isAnswered(control, given) && page !== undefined;
-      unsent.set(controlId, {
-        given,
-        answer: isReady
-          ? {
-              formControlId: controlId,
-              answersData: given,
-              answerPageId: page.pageId,
-              answerInfo: {...describeAnswer(form, control, given), page},
-            }
-          : undefined,
-      });
-      return isReady;
-    };
 
     return (
       <ControlWithAnswer
@@ -90,9 +74,10 @@ export const ControlWithAnswerContainer = memo(
             contentFormId: form.contentFormId,
           })
         }
-        onChangeText={text => take({FormControlId: controlId, Label: control.label, Value: text})}
+        onChangeText={text => unsent.set(answerByValue(control, text))}
         onChange={given => {
-          if (!take(given)) {
+          unsent.set(given);
+          if (!isAnswered(given) || !hasPage) {
             tellInvalid();
           }
         }}

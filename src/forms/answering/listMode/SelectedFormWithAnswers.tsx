@@ -15,11 +15,11 @@ import {showAlert} from '@/platform/alert';
 import {withErrorBoundary} from '@/ui/components/errors';
 import {Processing} from '@/ui/components/layout/Processing';
 import {useOffline} from '@/ui/hooks/useOffline';
+import {describeAnswer} from '../describeAnswer';
+import {useUnsentAnswers} from '../unsent/useUnsentAnswers';
 import {useFormOfScreen} from '../useFormOfScreen';
-import {useUnsentAnswersGuard} from '../useUnsentAnswersGuard';
 import type {QuestionSurroundings} from './ControlWithAnswerContainer';
 import {FormWithAnswers} from './FormWithAnswers';
-import {createUnsentAnswers} from './unsentAnswers';
 
 const mayAnswerSelector = userSessionPermissionSelector(SessionPermission.AnswerQuestions);
 
@@ -49,8 +49,7 @@ const SelectedFormWithAnswers = ({route}: SelectedFormWithAnswersProps) => {
   const isQuestionInfoAvailable = Boolean(useAppSelector(isQuestionInfoAvailableSelector));
   const {isOfflineMode, isOfflineAvailable} = useOffline();
 
-  const [unsent] = useState(createUnsentAnswers);
-  useUnsentAnswersGuard(unsent.hasAnswers);
+  const unsent = useUnsentAnswers(contentFormId);
   /** The question to show first, until the user is done with it. */
   const [soughtId, setSoughtId] = useState(isScrollEnable ? controlId : undefined);
 
@@ -62,26 +61,47 @@ const SelectedFormWithAnswers = ({route}: SelectedFormWithAnswersProps) => {
   const elements = useMemo(() => getControls(form, statuses), [getControls, form, statuses]);
   const countersValues = useMemo(() => getCounters(form), [getCounters, form]);
 
+  const hasPage = page !== undefined;
+  const tellInvalid = useCallback(
+    () => showAlert(formTitle, hasPage ? FORM_VALIDATION_MESSAGE : FORM_NO_PAGE_AVAILABLE_MESSAGE),
+    [formTitle, hasPage],
+  );
   const surroundings: QuestionSurroundings | undefined = useMemo(
     () =>
       form && {
         form,
         unsent,
-        page,
+        hasPage,
         mayAnswer,
         isQuestionInfoAvailable,
         isOfflineMode,
-        tellInvalid: () =>
-          showAlert(formTitle, page ? FORM_VALIDATION_MESSAGE : FORM_NO_PAGE_AVAILABLE_MESSAGE),
+        tellInvalid,
       },
-    [form, unsent, page, mayAnswer, isQuestionInfoAvailable, isOfflineMode, formTitle],
+    [form, unsent, hasPage, mayAnswer, isQuestionInfoAvailable, isOfflineMode, tellInvalid],
   );
 
-  const submit = useCallback(() => {
-    dispatch(submitFormAnswers({newAnswers: unsent.getAnswers(), contentFormId}));
+  const submit = () => {
+    // Pages come and go while the user fills in the form. An answer on one that is gone would be lost.
+    if (!form || !page) {
+      tellInvalid();
+      return;
+    }
+    const newAnswers = unsent.getAnswers().flatMap(answersData => {
+      const {FormControlId: formControlId} = answersData;
+      const control = form.controls.find(({controlId: id}) => id === formControlId);
+      return control
+        ? {
+            formControlId,
+            answersData,
+            answerPageId: page.pageId,
+            answerInfo: {...describeAnswer(form, control, answersData), page},
+          }
+        : [];
+    });
+    dispatch(submitFormAnswers({newAnswers, contentFormId}));
     unsent.clear();
     setSoughtId(undefined);
-  }, [dispatch, unsent, contentFormId]);
+  };
 
   return surroundings ? (
     <FormWithAnswers

@@ -3,7 +3,7 @@ import {StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons/plainButtons';
 import {palette} from '@/ui/theme/palette';
 import {ConfirmationContainer} from '../confirmation/ConfirmationContainer';
-import type {UnsentAnswers} from './unsentAnswers';
+import type {UnsentAnswers} from '../unsent/unsentAnswers';
 
 type SubmitBarProps = {
   unsent: UnsentAnswers;

@@ -1,6 +1,5 @@
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
-import type {BackupAnswer} from '@/core/records/answer';
 import type {SessionPage} from '@/core/records/page';
 import {QuestionControl} from '@/forms/widgets/QuestionControl';
 import type {QuestionProps} from '@/forms/widgets/question';
@@ -19,7 +18,8 @@ type SelectedQuestionProps = FormLabelIconsProps &
   Pick<QuestionProps, 'control' | 'disabled' | 'isControlOnReview' | 'onChange'> & {
     formName: string;
     /** The user's answer so far. */
-    stored?: BackupAnswer;
+    start: QuestionProps['answer'];
+    createdOn?: string;
     /** The answer is given on it. */
     page?: SessionPage;
     submit: () => void;
@@ -40,7 +40,8 @@ const PagesBesideKeyboard = () => {
 
 export const SelectedQuestion = ({
   formName,
-  stored,
+  start,
+  createdOn,
   page,
   submit,
   isInfoAvailable,
@@ -58,7 +59,7 @@ export const SelectedQuestion = ({
     >
       <QuestionControl
         {...question}
-        answer={stored}
+        answer={start}
         submitOnChange
         formLabelIcons={
           <FormLabelIcons
@@ -69,9 +70,7 @@ export const SelectedQuestion = ({
           />
         }
       />
-      {Boolean(stored?.createdOn) && (
-        <Text style={styles.time}>{writeAnswerTime(stored?.createdOn)}</Text>
-      )}
+      {Boolean(createdOn) && <Text style={styles.time}>{writeAnswerTime(createdOn)}</Text>}
       <SelectedPreview page={page} />
     </ScrollView>
     <View style={styles.bottom}>

@@ -4,23 +4,24 @@ import {goBack, navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
-import type {ControlAnswer} from '@/core/records/answer';
 import type {ContentForm, FormControl} from '@/core/records/form';
 import {isQuestionInfoAvailableSelector} from '@/core/selectors/appSettingsSelectors';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {reviewDisabledControlIdsByTabSelector} from '@/core/selectors/reviewSelectors';
 import {selectedPageSelector} from '@/core/selectors/selectedQuestionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {answerIdMapper} from '@/forms/backup/answerConverters';
 import {getDefaultTabs} from '@/forms/backup/backupReaders';
 import {useBackupFormData} from '@/forms/backup/useBackupFormData';
 import {FORM_VALIDATION_MESSAGE} from '@/forms/formMessages';
+import {toStart} from '@/forms/widgets/question';
 import {showAlert} from '@/platform/alert';
 import {withErrorBoundary} from '@/ui/components/errors';
 import {Processing} from '@/ui/components/layout/Processing';
 import {useOffline} from '@/ui/hooks/useOffline';
-import {describeAnswer, isAnswered} from '../describeAnswer';
+import {describeAnswer} from '../describeAnswer';
+import {useUnsentAnswers} from '../unsent/useUnsentAnswers';
 import {useFormOfScreen} from '../useFormOfScreen';
-import {useUnsentAnswersGuard} from '../useUnsentAnswersGuard';
 import {SelectedQuestion} from './SelectedQuestion';
 
 type QuestionParams = {controlId: number; contentFormId: number; selectedTabs?: number[]};
@@ -46,13 +47,15 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
 
   // What arrives later changes nothing under the user's hands.
   const {getAnswers} = useBackupFormData();
-  const [stored] = useState(() =>
-    getAnswers(contentFormId, selectedTabs ?? getDefaultTabs(form)).get(control.controlId),
-  );
-  const given = useRef<ControlAnswer>(undefined);
+  const tabs = selectedTabs ?? getDefaultTabs(form);
+  const unsent = useUnsentAnswers(contentFormId, answerIdMapper(control.controlId, tabs));
+  const [{start, createdOn}] = useState(() => {
+    const stored = getAnswers(contentFormId, tabs).get(control.controlId);
+    const given = unsent.getGiven(control.controlId);
+    return {start: given ? toStart(given) : stored, createdOn: stored?.createdOn};
+  });
   /** The screen still takes presses while it slides away. */
   const isSubmitted = useRef(false);
-  useUnsentAnswersGuard(() => !isSubmitted.current && isAnswered(control, given.current));
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form that is loaded anew opens no other question
   useEffect(() => {
@@ -64,11 +67,12 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
     if (isSubmitted.current) {
       return;
     }
-    const answer = given.current;
-    if (answer && isAnswered(control, answer) && page) {
+    const [answer] = unsent.getAnswers();
+    if (answer && page) {
       const answerInfo = {...describeAnswer(form, control, answer, selectedTabs), page};
       const newAnswers = [{answersData: answer, answerInfo}];
       dispatch(submitFormAnswers({newAnswers, contentFormId, selectedTabs}));
+      unsent.clear();
       isSubmitted.current = true;
       goBack();
       return;
@@ -81,7 +85,8 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
     <SelectedQuestion
       formName={form.formName}
       control={control}
-      stored={stored}
+      start={start}
+      createdOn={createdOn}
       page={page}
       disabled={(isOfflineMode && !isOfflineAvailable) || !mayAnswer || isControlOnReview}
       isControlOnReview={isControlOnReview}
@@ -92,7 +97,9 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
         navigateToRoute(routes.AnswersListByFormControl, {control, contentFormId})
       }
       onChange={answer => {
-        given.current = answer;
+        if (!isSubmitted.current) {
+          unsent.set(answer);
+        }
       }}
       submit={submit}
     />

@@ -1,11 +1,10 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect} from 'react';
+import {useEffect, useRef} from 'react';
 import {addLeaveGuard} from '@/core/navigation/leaveGuards';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
-import {useLatest} from '@/ui/hooks/useLatest';
 
 const askToLeave = (formWord: string) =>
   new Promise<boolean>(resolve => {
@@ -21,17 +20,20 @@ const askToLeave = (formWord: string) =>
 
 /**
  * Asks before answers are lost with the screen, whichever way the user takes. A session that is over
- * is left at once.
+ * is left at once. Gives whether the user's last word was to leave them behind.
  */
 export const useUnsentAnswersGuard = (hasAnswers: () => boolean) => {
   const navigation = useNavigation();
   const store = useAppStore();
-  const latestHasAnswers = useLatest(hasAnswers);
+  const isGivenUp = useRef(false);
   useEffect(() => {
-    const ask = () => askToLeave(formWordSelector(store.getState()));
-    const removeGuard = addLeaveGuard(async () => !latestHasAnswers.current() || ask());
+    const ask = async () => {
+      isGivenUp.current = await askToLeave(formWordSelector(store.getState()));
+      return isGivenUp.current;
+    };
+    const removeGuard = addLeaveGuard(async () => !hasAnswers() || ask());
     const removeListener = navigation.addListener('beforeRemove', event => {
-      if (latestHasAnswers.current() && isContentOpenedSelector(store.getState())) {
+      if (hasAnswers() && isContentOpenedSelector(store.getState())) {
         event.preventDefault();
         void ask().then(isLeaving => {
           if (isLeaving) {
@@ -44,5 +46,6 @@ export const useUnsentAnswersGuard = (hasAnswers: () => boolean) => {
       removeGuard();
       removeListener();
     };
-  }, [navigation, store, latestHasAnswers]);
+  }, [navigation, store, hasAnswers]);
+  return isGivenUp;
 };

@@ -1,0 +1,100 @@
+import {configureStore} from '@reduxjs/toolkit';
+import {act, renderHook} from '@testing-library/react-native';
+import type {PropsWithChildren} from 'react';
+import {Provider} from 'react-redux';
+import {resetAppData} from '@/core/actions/appActions';
+import {getUserSuccess} from '@/core/actions/loginActions';
+import {setContentInfo} from '@/core/actions/sessionActions';
+import {mayLeaveSession} from '@/core/navigation/leaveGuards';
+import {rootReducer} from '@/core/store/rootReducer';
+import {showAlert} from '@/platform/alert';
+import {useUnsentAnswers} from './useUnsentAnswers';
+
+jest.mock('@react-navigation/native', () => ({
+  useNavigation: () => ({addListener: () => () => undefined}),
+}));
+jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
+
+const start = () => {
+  const store = configureStore({
+    reducer: rootReducer,
+    middleware: getDefault => getDefault({serializableCheck: false}),
+  });
+  const signIn = (Id: number) =>
+    store.dispatch(getUserSuccess({response: {data: {Id, TenantId: 1}}} as never));
+  signIn(11);
+  store.dispatch(setContentInfo({contentId: 103}));
+  const open = (contentFormId = 7) =>
+    renderHook(() => useUnsentAnswers(contentFormId), {
+      wrapper: ({children}: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
+    });
+  /** What the screen shows when it is opened anew. */
+  const found = (contentFormId?: number) => {
+    const {result, unmount} = open(contentFormId);
+    const texts = result.current.getAnswers().map(({Value}) => Value);
+    unmount();
+    return texts;
+  };
+  return {store, signIn, open, found};
+};
+
+const answer = (Value: string, FormControlId = 1) => ({FormControlId, Label: 'Roof', Value});
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it('keeps what is typed at each pause, and not with each letter', () => {
+  const {store, open, found} = start();
+  const {result} = open();
+  const before = store.getState();
+  act(() => result.current.set(answer('da')));
+  act(() => result.current.set(answer('damp')));
+  expect(store.getState()).toBe(before);
+  act(() => jest.runAllTimers());
+  expect([found(), found(8)]).toEqual([['damp'], []]);
+
+  // An emptied text is none: the last submitted one stands there again.
+  act(() => result.current.set(answer('')));
+  act(() => jest.runAllTimers());
+  expect(found()).toEqual([]);
+});
+
+it('gives answers back to their user alone after a lost sign-in', () => {
+  const {store, signIn, open, found} = start();
+  const {result, unmount} = open();
+  act(() => result.current.set(answer('damp')));
+  // The screen goes last.
+  act(() => void store.dispatch(resetAppData()));
+  unmount();
+  const findAs = (userId: number) => {
+    signIn(userId);
+    store.dispatch(setContentInfo({contentId: 103}));
+    return found();
+  };
+  expect([findAs(12), findAs(11)]).toEqual([[], ['damp']]);
+});
+
+it.each([
+  {word: 'Leave', left: []},
+  {word: 'Stay', left: ['damp']},
+])('finds $left after "$word"', async ({word, left}) => {
+  const {open, found} = start();
+  const {result, unmount} = open();
+  act(() => result.current.set(answer('damp')));
+  jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => {
+    buttons?.find(({text}) => text === word)?.onPress?.();
+  });
+  expect(await mayLeaveSession()).toBe(word === 'Leave');
+  unmount();
+  expect(found()).toEqual(left);
+});
+
+it('forgets what was submitted', () => {
+  const {open, found} = start();
+  const {result, unmount} = open();
+  act(() => result.current.set(answer('damp')));
+  act(() => jest.runAllTimers());
+  act(() => result.current.clear());
+  unmount();
+  expect(found()).toEqual([]);
+});

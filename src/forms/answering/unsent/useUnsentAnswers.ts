@@ -1,0 +1,44 @@
+import {useEffect, useState} from 'react';
+import {AppState} from 'react-native';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {useAppStore} from '@/core/store/hooks';
+import {ofOwner} from '@/sync/ownedWork';
+import {keepUnsentAnswers} from './keptAnswers';
+import {createUnsentAnswers} from './unsentAnswers';
+import {useUnsentAnswersGuard} from './useUnsentAnswersGuard';
+
+/**
+ * What the user fills in on the screen of a form, or of one question of it. It is there again when the
+ * app ended or the session was closed before "Submit"; only the user's own leaving drops it.
+ */
+export const useUnsentAnswers = (contentFormId: number, answerId = '') => {
+  const {dispatch, getState} = useAppStore();
+  const [unsent] = useState(() => {
+    const state = getState();
+    const {byPlace, workOwner} = state.forms.keptAnswers;
+    const place = [contentSelector(state)?.contentId, contentFormId, answerId].join('/');
+    return createUnsentAnswers(byPlace[place] ?? [], answers => {
+      // A sign-in that is lost takes the screen along, and the user may be gone by then.
+      dispatch(ofOwner(workOwner, keepUnsentAnswers({place, answers})));
+    });
+  });
+  const isGivenUp = useUnsentAnswersGuard(unsent.hasAnswers);
+
+  useEffect(() => {
+    // The state is saved as the app goes out of sight: this still comes along.
+    const subscription = AppState.addEventListener('change', status => {
+      if (status !== 'active') {
+        unsent.keepNow();
+      }
+    });
+    return () => {
+      subscription.remove();
+      if (isGivenUp.current) {
+        unsent.forget();
+      } else {
+        unsent.keepNow();
+      }
+    };
+  }, [unsent, isGivenUp]);
+  return unsent;
+};
