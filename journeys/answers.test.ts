@@ -299,3 +299,97 @@ journey('a photo added to a question without a network takes the answer along', 
   assert.equal((await sent).postDataJSON().PageId, (await (await made).json()).Id);
   await phone.control('Is there rust?, Submitted').waitFor();
 });
+
+journey('what was filled in and not submitted outlives the end of the app', async world => {
+  const phone = await world.openPhone();
+  const {page} = phone;
+  const remarks = 'Remarks for the office';
+  const reopen = async (form: RegExp) => {
+    await page.reload();
+    await phone.press(/^Roof survey, Gable Street 4/);
+    await phone.press('Checklists');
+    await phone.press(form);
+  };
+  const holds = (label: string, text: string) =>
+    until(
+      () => phone.field(label).inputValue(),
+      value => value === text,
+    );
+
+  await openForm(phone, /^Roof inspection/);
+  await phone.press(/^Remarks for the office/);
+  const submitted = await phone.field(remarks).inputValue();
+  await phone.fill(remarks, 'The ladder is too short.');
+  await reopen(/^Roof inspection/);
+  await phone.press(/^Remarks for the office/);
+  await holds(remarks, 'The ladder is too short.');
+  await phone.takePicture('answer-after-restart');
+  await phone.press('Back');
+  await phone.press('Leave');
+  await phone.press(/^Remarks for the office/);
+  await holds(remarks, submitted);
+
+  await reopen(/^Daily safety check/);
+  await phone.press('Gloves');
+  await phone.fill('Anything unsafe?', 'The tarpaulin is loose.');
+  await reopen(/^Daily safety check/);
+  await holds('Anything unsafe?', 'The tarpaulin is loose.');
+  await page.getByRole('checkbox', {name: 'Gloves', checked: true}).waitFor();
+  await phone.takePicture('answers-after-restart');
+  await phone.press('Submit');
+  await until(
+    async () => (await world.control.calls()).filter(({path}) => path === '/api/formanswers'),
+    ({length}) => length === 2,
+  );
+});
+
+journey('answers wait for a photo, and go up with the one that is there', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  const photos = phone.control('Menu of Ann Berger');
+  const addPhoto = async () => {
+    const count = await photos.count();
+    await phone.press('Add media');
+    const choosing = phone.page.waitForEvent('filechooser');
+    await phone.press('Select Media');
+    await (await choosing).setFiles('service/files/samples/photo.jpg');
+    await photos.nth(count).waitFor();
+  };
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Balcony, Elm Row 3/);
+  await phone.press('Checklists');
+  await phone.press('Attach checklist');
+  await phone.press('Attach Daily safety check');
+  await phone.control(/^Daily safety check/).waitFor();
+  await control.goOffline();
+  await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
+  await phone.press(/^Daily safety check/);
+  for (const button of ['Gloves', 'Submit']) {
+    await phone.press(button);
+    await phone.sees('Please, make sure that gallery contains pages available for answering');
+    await phone.press('OK');
+  }
+
+  await phone.press('Media');
+  await addPhoto();
+  await phone.press('Checklists');
+  await phone.press('Boots');
+  await phone.press('Media');
+  await addPhoto();
+  // The one that was there before
+  await photos.first().click();
+  await phone.press('Delete');
+  await phone.press('Yes');
+  await photos.nth(1).waitFor({state: 'detached'});
+  await phone.press('Checklists');
+  await phone.takePicture('answers-without-their-photo');
+  await phone.press('Submit');
+
+  const sent = phone.page.waitForRequest(/\/api\/formanswers$/);
+  const made = phone.page.waitForResponse(
+    answer => answer.url().endsWith('/api/pages') && answer.request().method() === 'POST',
+  );
+  await control.goOnline();
+  await phone.press('Sync');
+  assert.equal((await sent).postDataJSON().PageId, (await (await made).json()).Id);
+});

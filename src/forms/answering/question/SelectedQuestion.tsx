@@ -1,5 +1,6 @@
 import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
+import type {BackupAnswer} from '@/core/records/answer';
 import type {SessionPage} from '@/core/records/page';
 import {QuestionControl} from '@/forms/widgets/QuestionControl';
 import type {QuestionProps} from '@/forms/widgets/question';
@@ -17,9 +18,8 @@ import {SelectedPreview} from './SelectedPreview';
 type SelectedQuestionProps = FormLabelIconsProps &
   Pick<QuestionProps, 'control' | 'disabled' | 'isControlOnReview' | 'onChange'> & {
     formName: string;
-    /** The user's answer so far. */
-    start: QuestionProps['answer'];
-    createdOn?: string;
+    /** The user's answer so far. Without a time it wasn't submitted. */
+    answer?: Pick<BackupAnswer, 'value' | 'optionIds' | 'createdOn'>;
     /** The answer is given on it. */
     page?: SessionPage;
     submit: () => void;
@@ -40,8 +40,7 @@ const PagesBesideKeyboard = () => {
 
 export const SelectedQuestion = ({
   formName,
-  start,
-  createdOn,
+  answer,
   page,
   submit,
   isInfoAvailable,
@@ -59,7 +58,7 @@ export const SelectedQuestion = ({
     >
       <QuestionControl
         {...question}
-        answer={start}
+        answer={answer}
         submitOnChange
         formLabelIcons={
           <FormLabelIcons
@@ -70,7 +69,9 @@ export const SelectedQuestion = ({
           />
         }
       />
-      {Boolean(createdOn) && <Text style={styles.time}>{writeAnswerTime(createdOn)}</Text>}
+      {Boolean(answer?.createdOn) && (
+        <Text style={styles.time}>{writeAnswerTime(answer?.createdOn)}</Text>
+      )}
       <SelectedPreview page={page} />
     </ScrollView>
     <View style={styles.bottom}>

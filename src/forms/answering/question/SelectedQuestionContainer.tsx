@@ -49,10 +49,9 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
   const {getAnswers} = useBackupFormData();
   const tabs = selectedTabs ?? getDefaultTabs(form);
   const unsent = useUnsentAnswers(contentFormId, answerIdMapper(control.controlId, tabs));
-  const [{start, createdOn}] = useState(() => {
-    const stored = getAnswers(contentFormId, tabs).get(control.controlId);
+  const [start] = useState(() => {
     const given = unsent.getGiven(control.controlId);
-    return {start: given ? toStart(given) : stored, createdOn: stored?.createdOn};
+    return given ? toStart(given) : getAnswers(contentFormId, tabs).get(control.controlId);
   });
   /** The screen still takes presses while it slides away. */
   const isSubmitted = useRef(false);
@@ -85,8 +84,7 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
     <SelectedQuestion
       formName={form.formName}
       control={control}
-      start={start}
-      createdOn={createdOn}
+      answer={start}
       page={page}
       disabled={(isOfflineMode && !isOfflineAvailable) || !mayAnswer || isControlOnReview}
       isControlOnReview={isControlOnReview}
