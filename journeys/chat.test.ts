@@ -165,6 +165,34 @@ journey('what was on its way when the app ended stands in its field again, once'
   assert.equal(await said.count(), 2);
 });
 
+journey('a message without an answer comes back only when it did not arrive', async world => {
+  const ann = await world.openPhone();
+  await openChat(ann, 'Ann Berger');
+  await ann.sees('Can you order the tiles?');
+  await ann.page.route('**/api/chatMessage', async route => {
+    if (!route.request().postData()?.includes('ladder')) {
+      await route.fetch();
+    }
+    await route.abort();
+  });
+  await ann.page.route('**/api/chatMessage/bycontent/**', route => route.abort());
+  await write(ann, 'It is raining.');
+  await write(ann, 'Bring the long ladder.');
+  await ann.sees('No answer yet. The chat will show whether your message was sent.');
+  await ann.sees('It is raining.');
+  await ann.takePicture('chat-in-doubt');
+  const field = ann.field('Type your message here...');
+  assert.equal(await field.inputValue(), '');
+
+  await ann.page.unrouteAll({behavior: 'ignoreErrors'});
+  await until(
+    () => field.inputValue(),
+    value => value === 'Bring the long ladder.',
+  );
+  await ann.page.getByLabel('Sending').waitFor({state: 'detached'});
+  assert.equal(await ann.text('It is raining.').count(), 1);
+});
+
 journey('a voice message is recorded, kept when it fails, sent and heard', async world => {
   const [ann, ben] = [await world.openPhone(), await world.openPhone()];
   await Promise.all([openChat(ann, 'Ann Berger'), openChat(ben, 'Ben Okafor')]);
