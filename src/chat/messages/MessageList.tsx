@@ -92,19 +92,24 @@ const FilledMessageList = ({
   const lastScrollAt = useRef(0);
   const isNewScroll = useRef(false);
   const lastHeight = useRef(0);
+  const isSearching = useRef(false);
 
   const scrollToNewest = () => void list.current?.scrollToEnd({animated: true});
   useImperativeHandle(ref, () => ({
     scrollToNewest,
     scrollToMessage: async messageId => {
+      isSearching.current = true;
       // Rows that have just come are still finding their heights: the first try can miss.
       for (let tries = 0; tries < MOST_TRIES; tries++) {
         await new Promise(resolve => setTimeout(resolve, 100));
         const index = latest.current.messages.findIndex(one => one.messageId === messageId);
-        if (index < 0) {
+        if (index < 0 || !isSearching.current) {
           return;
         }
         await list.current?.scrollToIndex({index, animated: tries === 0, viewPosition: 0});
+        if (!isSearching.current) {
+          return scrollToNewest();
+        }
         const {startIndex = 0, endIndex = 0} = list.current?.computeVisibleIndices() ?? {};
         if (startIndex <= index && index <= endIndex) {
           return;
@@ -112,6 +117,12 @@ const FilledMessageList = ({
       }
     },
   }));
+
+  /** The user's wish ends a search that is still under way, or it would take him back. */
+  const leaveForNewest = () => {
+    isSearching.current = false;
+    scrollToNewest();
+  };
 
   const askForOlder = useCallback(() => {
     const {getAbsoluteLastScrollOffset, getWindowSize} = list.current ?? {};
@@ -229,7 +240,7 @@ const FilledMessageList = ({
         <RoundButton
           icon={{name: 'arrow-down', type: 'material-community', size: 30}}
           accessibilityLabel="Newest messages"
-          onPress={scrollToNewest}
+          onPress={leaveForNewest}
           containerStyle={styles.corner}
           style={[styles.newest, {backgroundColor: primary}]}
         />
