@@ -29,11 +29,13 @@ export const waitsForUserSelector = (state: RootState) =>
 /** Set at the start of the app: it ended while the camera was open. */
 export const openCameraSelector = (state: RootState) => state.session.openCamera;
 
-/** Anything captured that the service doesn't have yet. */
+/** Anything captured, filled in or said that the service doesn't have yet. */
 export const hasWaitingWorkSelector = (state: RootState) =>
   needSyncSelector(state) ||
   failedToUploadPagesListSelector(state).length > 0 ||
-  failedToUploadAnswersListSelector(state).length > 0;
+  failedToUploadAnswersListSelector(state).length > 0 ||
+  Object.keys(state.forms.keptAnswers.byPlace).length > 0 ||
+  state.unsentMessages.messages.length > 0;
 
 /** Which page of the service each page made offline has become, as stored. */
 export const relatedPageIds = (state: RootState) => state.session.relatedPageIds;

@@ -28,7 +28,12 @@ it.each([
     .mockImplementation((_title, _message, buttons = []) =>
       buttons.find(({text}) => text === answer)?.onPress?.(),
     );
-  const initialState = {appSettings: {isLoggedIn: true}, session: {queues: queues(waiting)}};
+  const initialState = {
+    appSettings: {isLoggedIn: true},
+    session: {queues: queues(waiting)},
+    forms: {keptAnswers: {byPlace: {}}},
+    unsentMessages: {messages: []},
+  };
   const store = configureStore({
     reducer: createReducer(initialState, builder => {
       builder

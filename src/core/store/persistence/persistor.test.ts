@@ -67,6 +67,8 @@ const initialState: State = {
     queues: noWork,
     loading: true,
   },
+  forms: {keptAnswers: {byPlace: {}}},
+  unsentMessages: {messages: []},
   login: {isProcessing: false},
 };
 
@@ -150,7 +152,7 @@ describe('a large state', () => {
       ...(initialState.session as State),
       ...place(items as unknown[]).session,
     });
-    expect(forms).toEqual(place([]).forms);
+    expect(forms).toEqual({...(initialState.forms as State), ...place([]).forms});
   });
 
   it('stays in few entries when a list grows one by one, at either end', async () => {
