@@ -107,15 +107,14 @@ it('gives the kept slices back after a restart, and initial values for the rest'
     login: {isProcessing: true},
   });
   expect((await start()).getState()).toEqual({
+    ...initialState,
     appSettings: {isLoggedIn: true, isInitializingApp: true, offlineMode: {isOffline: true}},
     currentUser: {Id: 7},
-    currentContentUsers: [],
     session: {
       content: {contentId: 5},
       queues: {...noWork, formAnswersQueue: answers(3)},
       loading: true,
     },
-    login: {isProcessing: false},
   });
 });
 
