@@ -12,7 +12,6 @@ import {AudioRecorderContainer} from './recorder/AudioRecorderContainer';
 import {
   getPlaceKey,
   keepUnsentMessage,
-  type UnsentMessage,
   unsentMessagesSelector,
   unsentWorkOwnerSelector,
 } from './unsentMessages';
@@ -58,7 +57,6 @@ const InputForSession = ({
   const {isOfflineMode, skipInOffline} = useOffline();
   const {text, setText} = useUnsentText(waiting);
   const {send, settle, forget} = useSendMessage(place);
-  const isInList = (message: UnsentMessage) => hasArrived(messagesList, message, currentUserId);
 
   const inDoubt = underWay.find(({delivery}) => delivery === 'unknown');
   useEffect(() => {
@@ -70,7 +68,7 @@ const InputForSession = ({
     }
   }, [inDoubt, isOfflineMode, settle]);
 
-  const arrived = waiting.find(isInList);
+  const arrived = waiting.find(one => hasArrived(messagesList, one, currentUserId));
   useEffect(() => {
     if (arrived) {
       forget(arrived);
@@ -82,9 +80,16 @@ const InputForSession = ({
   const sendText = () =>
     skipInOffline(() => {
       if (text !== '') {
-        const sameBefore = underWay.filter(one => one.text === text && !isInList(one)).length;
+        // The chat must hold both: they count from the same message on.
+        const twin = underWay.findLast(one => one.text === text);
         setText('');
-        void send({id: Date.now(), place: placeKey, text, sentAfterId, sameBefore});
+        void send({
+          id: Date.now(),
+          place: placeKey,
+          text,
+          sentAfterId: twin?.sentAfterId ?? sentAfterId,
+          sameBefore: twin && (twin.sameBefore ?? 0) + 1,
+        });
       }
     });
 

@@ -64,7 +64,7 @@ it.each([
   {name: 'it arrived, and others went on', failure: lost, said: [bens, mine], after: 40, left: []},
   {name: 'it is not there', failure: lost, said: [mine], after: 41, left: waits},
   {name: 'another one wrote it', failure: lost, said: [bens], after: 40, left: waits},
-  {name: 'nobody knows what was there', failure: lost, said: [mine], left: waits},
+  {name: 'nobody can say what was there before', failure: lost, left: waits},
   {name: 'nobody can say', failure: lost, after: 40, left: [{delivery: 'unknown'}]},
   {
     name: 'the service refused it',
@@ -79,6 +79,20 @@ it.each([
   const message = {id: 1, place: '7', text: 'Yes', sentAfterId: one.after};
   await act(() => result.current.send(message));
   expect(unsent()).toEqual(one.left.map(({delivery}) => ({...message, delivery})));
+});
+
+it('finds what arrived without an answer, though the list had not come when it was sent', async () => {
+  const ids = [41];
+  jest.mocked(apiFetch).mockImplementation((async ({data}: {data: ApiRequest}) => {
+    if (data.method === 'post') {
+      ids.unshift(42);
+      throw lost;
+    }
+    return {status: 200, data: ids.map(Id => ({Id, UserId: me, Message: 'Yes', CreatedOn: ''}))};
+  }) as typeof apiFetch);
+  const {result, unsent} = start(useUnsent);
+  await act(() => result.current.send({id: 1, place: '7', text: 'Yes'}));
+  expect([ids, unsent()]).toEqual([[42, 41], []]);
 });
 
 it.each([
@@ -124,7 +138,7 @@ it('posts no recording for a user who signed out while it went up', async () => 
     return 'https://media.example/1.aac';
   });
   const recording = {path: '[DOCUMENTS_PATH]/voiceMessages/1.aac', duration: 900};
-  await act(() => result.current.send({id: 1, place: '7', recording}));
+  await act(() => result.current.send({id: 1, place: '7', recording, sentAfterId: 40}));
   expect(apiFetch).not.toHaveBeenCalled();
 });
 

@@ -19,9 +19,9 @@ export type UnsentMessage = {
   place: string;
   text?: string;
   recording?: Recording;
-  /** The newest message of the chat before it was sent, once it was. */
+  /** The newest message of the chat before it was posted. Without it, it never was. */
   sentAfterId?: number;
-  /** How many of the same text were on their way already: they come before it in the chat. */
+  /** How many of the same text were sent since then: they come before it in the chat. */
   sameBefore?: number;
   /**
    * Unknown: the answer was lost, or the app or the sign-in ended on the way. The user has it back only

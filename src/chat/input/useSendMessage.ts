@@ -64,6 +64,9 @@ export const hasArrived = (
       .map(({messageId}) => messageId),
   ).size > sameBefore;
 
+const getNewestId = (messages: FormattedMessage[]) =>
+  Math.max(0, ...messages.map(({messageId}) => messageId));
+
 const getFileName = (path: string) => path.slice(path.lastIndexOf('/'));
 
 /**
@@ -91,22 +94,30 @@ export const useSendMessage = (place: MessagePlace) => {
     [getState],
   );
 
+  /** The newest messages of the chat after so many. */
+  const loadPage = useCallback(
+    async (messagesSkip: number) => {
+      const {receiverId, ...topic} = place;
+      const request = getChatMessagesByContentIdRequest({
+        ...topic,
+        chatRoomId: receiverId ?? undefined,
+        messagesSkip,
+        messagesTake,
+      });
+      const {data} = await apiFetch({...request, timeLimit: LONGEST_SENDING});
+      return (data as ServerChatMessage[]).map(messageMapper);
+    },
+    [apiFetch, place],
+  );
+
   /** Whether the chat holds it. Undefined without an answer: then nobody knows. */
   const isThere = useCallback(
     async (message: UnsentMessage) => {
-      const {receiverId, ...topic} = place;
       const {sentAfterId = Number.POSITIVE_INFINITY} = message;
       const said: FormattedMessage[] = [];
       try {
         while (true) {
-          const request = getChatMessagesByContentIdRequest({
-            ...topic,
-            chatRoomId: receiverId ?? undefined,
-            messagesSkip: said.length,
-            messagesTake,
-          });
-          const {data} = await apiFetch({...request, timeLimit: LONGEST_SENDING});
-          const page = (data as ServerChatMessage[]).map(messageMapper);
+          const page = await loadPage(said.length);
           said.push(...page);
           if (hasArrived(said, message, currentUserIdSelector(getState()))) {
             return true;
@@ -120,7 +131,7 @@ export const useSendMessage = (place: MessagePlace) => {
         return undefined;
       }
     },
-    [apiFetch, getState, place],
+    [getState, loadPage],
   );
 
   const send = useCallback(
@@ -144,17 +155,20 @@ export const useSendMessage = (place: MessagePlace) => {
       };
 
       dispatch(keepUnsentMessage({...message, delivery: 'underWay'}));
-      let isPosted = false;
+      let posted: UnsentMessage | undefined;
       try {
+        // Who doesn't know what was there before can't tell afterwards whether it arrived.
+        const {sentAfterId = getNewestId(await loadPage(0))} = message;
         const request = await createRequest();
         if (!isStill('underWay', message)) {
           return;
         }
-        isPosted = true;
+        posted = {...message, sentAfterId, delivery: 'underWay'};
+        dispatch(keepUnsentMessage(posted));
         await apiFetch(request);
         forget(message);
       } catch (failure) {
-        const isSent = isPosted && isUnanswered(failure) ? await isThere(message) : false;
+        const isSent = posted && isUnanswered(failure) ? await isThere(posted) : false;
         if (isSent) {
           forget(message);
         } else if (isStill('underWay', message)) {
@@ -164,7 +178,7 @@ export const useSendMessage = (place: MessagePlace) => {
         }
       }
     },
-    [apiFetch, dispatch, forget, isStill, isThere, place],
+    [apiFetch, dispatch, forget, isStill, isThere, loadPage, place],
   );
 
   /** For a message of which nobody knows whether it was sent. Without an answer it stays so. */
