@@ -1,3 +1,4 @@
+import type {Action} from '@reduxjs/toolkit';
 import {AppState} from 'react-native';
 import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import {appError, setOfflineModeSuccess} from '@/core/actions/appActions';
@@ -11,6 +12,7 @@ import {
   sessionStartedByPresenter,
   setContentCallUUID,
 } from '@/core/actions/sessionActions';
+import {timeLimits} from '@/core/api/timeLimits';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -22,8 +24,23 @@ import {getOpenParams, type OpenAction, type OpenParams} from './openParams';
 import {checkPresentationStatus} from './presentationStatus';
 import {SessionException} from './SessionException';
 
-/** A network can swallow calls without a word, and the way back is closed while a session opens. */
-const LONGEST_OPENING = 50_000;
+/**
+ * The way back is closed while a session opens. Each call ends by itself before this: then the phone's
+ * copy can still take the place of its answer.
+ */
+const LONGEST_SILENCE = timeLimits.call + 10_000;
+
+const isAnswer = ({type}: Action<string>) => /_(SUCCESS|FAILED)$/.test(type);
+
+/** Over a slow network an opening may take its time, for as long as answers arrive. */
+function* waitForSilence() {
+  let isAnswered = true;
+  while (isAnswered) {
+    const {answer} = yield* race({answer: take(isAnswer), isSilent: delay(LONGEST_SILENCE)});
+    isAnswered = Boolean(answer);
+  }
+  return true;
+}
 
 /** Gives whether the session was taken from the phone. A network that goes meanwhile leads there too. */
 function* loadSession(params: OpenParams) {
@@ -66,7 +83,7 @@ export function* initSessionHandler(action: OpenAction) {
   try {
     const {isTooLate} = yield* race({
       session: openSessionHandler(action),
-      isTooLate: delay(LONGEST_OPENING),
+      isTooLate: waitForSilence(),
     });
     if (isTooLate) {
       throw new SessionException(CONTENT_ERROR_MESSAGE);

@@ -177,6 +177,24 @@ it.each([
   expect(opened.notices()).toEqual(notices);
 });
 
+it('a slow network opens a session in the end, a silent one tells the user', async () => {
+  const {dispatch, state, notices} = start();
+  const late = (answer: unknown) => () =>
+    new Promise(resolve => setTimeout(() => resolve(answer), 40_000));
+  answers['/api/invites/checkcontent/5'] = late({});
+  answers['/api/contents/getpartialcontent/5'] = late(recordOf(5));
+  dispatch(session.acceptSessionByContentId({contentId: 5}));
+  await settle(81_000);
+  expect(state().isOpened).toBe(true);
+  dispatch(session.closeSessionRequest());
+  await settle(10_000);
+  answers['/api/contents/getpartialcontent/5'] = () => nobodyAnswers;
+  dispatch(session.openSession({contentId: 5}));
+  await settle(81_000);
+  expect(state().isOpened).toBe(false);
+  expect(notices()).toEqual([{text: "Session's not found", duration: 5000}]);
+});
+
 it('a failed try leaves the kept session whole', async () => {
   const {dispatch, state, notices} = start(5);
   answers['/api/permissions/session/'] = () => {
