@@ -144,7 +144,7 @@ export const identityClient: IdentityClient = {
       grant_type: 'refresh_token',
       refresh_token: refreshToken,
     }).catch(() => {
-      throw Object.assign(new Error('No answer'), {isNetworkError: true});
+      throw new Error('No answer');
     });
     if (status !== 200) {
       throw refuse(tokens.error ?? 'server_error');

@@ -109,7 +109,7 @@ describe('a token that the service refuses', () => {
     },
     {
       name: 'the end of the sign-in when the refresh is refused',
-      renew: () => Promise.reject(new Error('no')),
+      renew: () => Promise.reject(Object.assign(new Error('no'), {code: 'invalid_grant'})),
       kind: errors.SignInRefusedApiError,
       sends: 1,
     },
@@ -136,7 +136,7 @@ describe('a token that the service refuses', () => {
 
   it('is no refusal when the refresh got no answer', async () => {
     network.mockResolvedValue(answer(401));
-    refresh.mockRejectedValueOnce(Object.assign(new Error('offline'), {isNetworkError: true}));
+    refresh.mockRejectedValueOnce(new Error('offline'));
     expect(await getFailure()).toBeInstanceOf(errors.ApiConnectionError);
   });
 });

@@ -112,8 +112,9 @@ it('a refused refresh is not asked again for 15 s', async () => {
 });
 
 it.each([
-  {name: 'no answer', details: {isNetworkError: true}},
+  {name: 'no answer', details: {}},
   {name: 'trouble at the identity server', details: {code: 'server_error'}},
+  {name: "a gateway's error", details: {code: 'Service Unavailable'}},
 ])('a refresh that got $name is a network error, and the next one is tried', async ({details}) => {
   const {auth} = await signIn(0);
   refresh.mockRejectedValueOnce(refused(details));

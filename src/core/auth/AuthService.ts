@@ -17,8 +17,18 @@ const EXPIRATION_MARGIN = 10_000;
 /** One refresh serves every caller for this long, or each open screen would ask for its own. */
 const SHARED_REFRESH_TIME = 15_000;
 const CANCELED_CODES = ['authentication_failed', 'authentication_error'];
-/** The identity server's own trouble says nothing about the sign-in. */
-const UNAVAILABLE_CODES = ['server_error', 'temporarily_unavailable'];
+/**
+ * The refusals that OAuth names for a token. Any other failure, like a gateway's "Service
+ * Unavailable", says nothing about the sign-in.
+ */
+const REFUSAL_CODES = [
+  'invalid_grant',
+  'invalid_request',
+  'invalid_client',
+  'invalid_scope',
+  'unauthorized_client',
+  'unsupported_grant_type',
+];
 
 type Exchange = Pick<Partial<IdentitySettings>, 'redirectUrl' | 'additionalParameters'>;
 
@@ -188,12 +198,12 @@ export class AuthService implements IAuthService, IIdentityService {
       });
       return renewed.accessToken;
     } catch (error) {
-      const {message, code = '', isNetworkError} = error as IdentityError;
+      const {message, code = ''} = error as IdentityError;
       log(`AuthService. Filed to refresh access token: ${message}`);
-      if (isNetworkError || UNAVAILABLE_CODES.includes(code)) {
-        throw new ApiConnectionError(error);
+      if (REFUSAL_CODES.includes(code)) {
+        return null;
       }
-      return null;
+      throw new ApiConnectionError(error);
     }
   }
 

@@ -11,16 +11,13 @@ import * as WebBrowser from 'expo-web-browser';
 import {answerSeconds} from './answerSeconds';
 import type {IdentityClient, IdentityError, IdentitySettings, IdentityTokens} from './types';
 
-const identityError = (message: string, details: Pick<IdentityError, 'code' | 'isNetworkError'>) =>
-  Object.assign<Error, Partial<IdentityError>>(new Error(message), details);
+const identityError = (message: string, code?: string): IdentityError =>
+  Object.assign(new Error(message), {code});
 
-/** Only the identity server's own refusal says something about the sign-in. */
 const toIdentityError = (error: unknown) =>
   error instanceof TokenError
-    ? identityError(error.message, {code: error.code})
-    : identityError(`The identity server gave no answer: ${(error as Error).message}`, {
-        isNetworkError: true,
-      });
+    ? identityError(error.message, error.code)
+    : identityError(`The identity server gave no answer: ${(error as Error).message}`);
 
 /** The library's own calls wait as long as the phone does. */
 const within = async <Answer>(seconds: number, call: Promise<Answer>): Promise<Answer> => {
@@ -43,6 +40,10 @@ const findEndpoints = async (settings: IdentitySettings) => {
   const issuer = settings.issuer.replace(/\/+$/, '');
   const endpoints =
     known.get(issuer) ?? (await within(answerSeconds(settings), fetchDiscoveryAsync(issuer)));
+  // The library takes any JSON for the addresses, also a gateway's error.
+  if (!endpoints.authorizationEndpoint || !endpoints.tokenEndpoint) {
+    throw identityError('The identity server does not tell how to sign in.');
+  }
   known.set(issuer, endpoints);
   return endpoints;
 };
@@ -61,7 +62,7 @@ const toTokens = (answer: TokenResponse): IdentityTokens => {
   };
 };
 
-const cancelled = () => identityError('The sign-in was closed.', {code: 'authentication_failed'});
+const cancelled = () => identityError('The sign-in was closed.', 'authentication_failed');
 
 export const identityClient: IdentityClient = {
   authorize: async settings => {
@@ -99,7 +100,7 @@ export const identityClient: IdentityClient = {
 
   refresh: async (settings, refreshToken) => {
     if (!refreshToken) {
-      throw identityError('There is no sign-in to refresh.', {code: 'invalid_grant'});
+      throw identityError('There is no sign-in to refresh.', 'invalid_grant');
     }
     const endpoints = await findEndpoints(settings);
     const refresh = refreshAsync({clientId: settings.clientId, refreshToken}, endpoints);

@@ -26,7 +26,7 @@ const signIn = async (settings: IdentitySettings) => {
   const signInWindow = openSignInWindow();
   if (!signInWindow) {
     if (isAccountPage(settings)) {
-      throw identityError('The browser blocked the new window.', {code: 'window_blocked'});
+      throw identityError('The browser blocked the new window.', 'window_blocked');
     }
     return leaveForSignIn(settings);
   }
@@ -56,7 +56,7 @@ export const identityClient: IdentityClient = {
 
   refresh: async (settings, refreshToken) => {
     if (!refreshToken) {
-      throw identityError('There is no sign-in to refresh.', {code: 'invalid_grant'});
+      throw identityError('There is no sign-in to refresh.', 'invalid_grant');
     }
     return fetchTokens(settings, {grant_type: 'refresh_token', refresh_token: refreshToken});
   },
@@ -94,7 +94,7 @@ const visitUnseen = (address: string, timeoutSeconds: number) =>
     };
     const timer = setTimeout(() => {
       stop();
-      reject(identityError('The identity server did not end the session.', {isNetworkError: true}));
+      reject(identityError('The identity server did not end the session.'));
     }, timeoutSeconds * 1000);
     addEventListener('message', listen);
     document.body.append(frame);

@@ -10,13 +10,10 @@ type Endpoints = {
 
 export type SignInRequest = {address: string; state: string; verifier: string; returnTo: string};
 
-export const identityError = (
-  message: string,
-  details: Pick<IdentityError, 'code' | 'isNetworkError'>,
-) => Object.assign<Error, Partial<IdentityError>>(new Error(message), details);
+export const identityError = (message: string, code?: string): IdentityError =>
+  Object.assign(new Error(message), {code});
 
-export const cancelled = () =>
-  identityError('The sign-in was closed.', {code: 'authentication_failed'});
+export const cancelled = () => identityError('The sign-in was closed.', 'authentication_failed');
 
 /** Gives the answer's status and JSON. What isn't JSON comes from something in between. */
 const call = async (address: string, seconds: number, form?: Record<string, string>) => {
@@ -27,9 +24,7 @@ const call = async (address: string, seconds: number, form?: Record<string, stri
     });
     return {isSuccess: answer.ok, content: (await answer.json()) ?? {}};
   } catch (error) {
-    throw identityError(`The identity server gave no answer: ${(error as Error).message}`, {
-      isNetworkError: true,
-    });
+    throw identityError(`The identity server gave no answer: ${(error as Error).message}`);
   }
 };
 
@@ -46,9 +41,7 @@ export const findEndpoints = async (settings: IdentitySettings): Promise<Endpoin
     answerSeconds(settings),
   );
   if (!isSuccess || !content.authorization_endpoint || !content.token_endpoint) {
-    throw identityError('The identity server does not tell how to sign in.', {
-      isNetworkError: true,
-    });
+    throw identityError('The identity server does not tell how to sign in.');
   }
   known.set(issuer, content);
   return content;
@@ -93,10 +86,7 @@ export const fetchTokens = async (
     ...form,
   });
   if (!isSuccess || !content.access_token) {
-    throw identityError(content.error_description ?? 'The identity server refused.', {
-      code: content.error,
-      isNetworkError: !content.error,
-    });
+    throw identityError(content.error_description ?? 'The identity server refused.', content.error);
   }
   return {
     accessToken: content.access_token,
@@ -114,7 +104,7 @@ export const finishRequest = async (
 ) => {
   const answer = new URL(returnedTo).searchParams;
   if (answer.get('state') !== state) {
-    throw identityError('The answer belongs to another sign-in.', {code: 'state_mismatch'});
+    throw identityError('The answer belongs to another sign-in.', 'state_mismatch');
   }
   const code = answer.get('code');
   if (!code) {

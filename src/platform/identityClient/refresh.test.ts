@@ -54,27 +54,32 @@ describe.each(Object.entries(refreshers))('%s', (_, refresh) => {
     {
       name: 'a refusal',
       answer: async () => json({error: 'invalid_grant'}, 400),
-      error: {code: 'invalid_grant'},
+      code: 'invalid_grant',
     },
     {
       name: "a proxy's error page",
       answer: async () => new Response('<h1>Bad gateway</h1>', {status: 502}),
-      error: {isNetworkError: true},
     },
     {
       name: 'no network',
       answer: async () => {
         throw new TypeError('Network request failed');
       },
-      error: {isNetworkError: true},
     },
     {
       name: 'an answer without a token',
       answer: async () => json({}),
-      error: {isNetworkError: true},
     },
-  ])('tells $name from the others', async ({answer, error}) => {
+  ])('tells $name from the others', async ({answer, code}) => {
     answerTokens.mockImplementation(answer);
-    await expect(refresh(newSettings(), 'old')).rejects.toMatchObject(error);
+    await expect(refresh(newSettings(), 'old')).rejects.toMatchObject({code});
+  });
+
+  it("asks again for the server's addresses after a gateway's error", async () => {
+    const settings = newSettings();
+    answerTokens.mockResolvedValue(json({access_token: 'new', expires_in: 3600}));
+    jest.mocked(fetch).mockResolvedValueOnce(json({error: 'Service Unavailable'}, 503));
+    await expect(refresh(settings, 'old')).rejects.toMatchObject({code: undefined});
+    await expect(refresh(settings, 'old')).resolves.toMatchObject({accessToken: 'new'});
   });
 });

@@ -18,11 +18,11 @@ export type IdentityTokens = {
 };
 
 /**
- * `isNetworkError`: no answer came, or none of the identity server's own (a proxy's error page), so
- * nothing is known about the sign-in itself. `code`: the identity server's name for its refusal;
- * "authentication_failed" when the user closed or cancelled the sign-in.
+ * `code`: what the answer names as its error, which may come from a gateway that stands before the
+ * identity server; "authentication_failed" when the user closed or cancelled the sign-in. Without a
+ * usable answer there is none.
  */
-export type IdentityError = Error & {code?: string; isNetworkError?: boolean};
+export type IdentityError = Error & {code?: string};
 
 export type IdentityClient = {
   /**
