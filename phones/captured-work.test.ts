@@ -1,4 +1,6 @@
 import assert from 'node:assert/strict';
+import {readdirSync} from 'node:fs';
+import {join} from 'node:path';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 import type {Phone} from './harness/phone';
@@ -46,6 +48,25 @@ phoneJourney(
     await phone.restart();
     await phone.sees('Files uploaded successfully');
     assert.equal(phone.device.gallery.length, 1);
+  },
+  ['android'],
+);
+
+phoneJourney(
+  'a film is there although the phone had no room for a copy',
+  async ({phone}) => {
+    await openSession(phone);
+    await phone.press('Media');
+    for (const isAlmostFull of [false, true]) {
+      phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
+      phone.device.isAlmostFull = isAlmostFull;
+      await phone.press('Add media');
+      await phone.press('Take Video');
+      await phone.sees('Files uploaded successfully');
+      await phone.seesNo('Files uploaded successfully');
+      assert.deepEqual(readdirSync(join(phone.device.folder, 'cache/ImagePicker')), []);
+    }
+    assert.equal(phone.device.gallery.length, 2);
   },
   ['android'],
 );

@@ -73,6 +73,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     pictures: [] as Picture[],
     /** Android then ends the app that it can't see, also behind the camera. */
     isShortOfMemory: false,
+    /** There is room for what the camera takes, but not for a copy of it. */
+    isAlmostFull: false,
     /** The user's own pictures, as far as the app added them. */
     gallery: [] as string[],
     /** Shows a page of the identity server; gives where it led to in the end. */

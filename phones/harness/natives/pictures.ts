@@ -1,9 +1,9 @@
 import {randomUUID} from 'node:crypto';
-import {copyFileSync, mkdirSync} from 'node:fs';
-import {join} from 'node:path';
-import {fileURLToPath} from 'node:url';
+import {copyFileSync, mkdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
+import {extname, join} from 'node:path';
+import {fileURLToPath, pathToFileURL} from 'node:url';
 import type {Device} from '../device';
-import type {NativeLibrary} from '../host';
+import type {Host, NativeLibrary} from '../host';
 import {needPermission, permission} from './permissions';
 
 type Options = {allowsMultipleSelection?: boolean; preferredAssetRepresentationMode?: string};
@@ -37,7 +37,45 @@ const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) 
   };
 };
 
-export const pictures: NativeLibrary = ({device, engine}) => {
+/**
+ * Android's camera is another app, and writes to where the picker told it to. The picker copies that
+ * file as soon as the app is back, and removes it however that went.
+ */
+const captureOnAndroid = async ({device, emit}: Host) => {
+  const [picture] = device.pictures.splice(0, 1);
+  if (!picture) {
+    return {canceled: true, assets: null};
+  }
+  const folder = join(device.folder, 'cache/ImagePicker');
+  const newPath = () => join(folder, `${randomUUID()}${extname(picture.name)}`);
+  const change = (state: typeof device.state) => {
+    device.state = state;
+    emit('appStateDidChange', {app_state: state});
+  };
+  mkdirSync(folder, {recursive: true});
+  const original = newPath();
+  writeFileSync(original, '');
+  change('background');
+  copyFileSync(fileURLToPath(picture.path), original);
+  if (device.isShortOfMemory) {
+    return new Promise(() => undefined);
+  }
+  const copy = newPath();
+  const content = readFileSync(original);
+  writeFileSync(copy, content.subarray(0, 100));
+  change('active');
+  rmSync(original, {force: true});
+  if (device.isAlmostFull) {
+    throw new Error('java.io.IOException: write failed: ENOSPC (No space left on device)');
+  }
+  writeFileSync(copy, content);
+  const [type] = picture.mime.split('/');
+  const uri = pathToFileURL(copy).href;
+  return {canceled: false, assets: [{uri, mimeType: picture.mime, type, width: 40, height: 30}]};
+};
+
+export const pictures: NativeLibrary = host => {
+  const {device, engine} = host;
   const camera = permission(device, 'camera');
   const gallery = permission(device, 'gallery');
   const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
@@ -67,13 +105,8 @@ export const pictures: NativeLibrary = ({device, engine}) => {
       requestMediaLibraryPermissionsAsync: gallery.request,
       launchCameraAsync: async (options: Options) => {
         needPermission(device, 'camera');
-        if (device.isShortOfMemory) {
-          // The camera still writes to where it was told to, but there is nobody to hear of it.
-          const [picture] = device.pictures.splice(0, 1);
-          const folder = join(device.folder, 'cache/ImagePicker');
-          mkdirSync(folder, {recursive: true});
-          copyFileSync(fileURLToPath(picture.path), join(folder, `${randomUUID()}.jpeg`));
-          return new Promise(() => undefined);
+        if (device.system === 'android') {
+          return captureOnAndroid(host);
         }
         return picked(device, {...options, preferredAssetRepresentationMode: 'compatible'});
       },

@@ -28,8 +28,8 @@ const takeFreePath = async (name: string) => {
 };
 
 /** How phones and browsers say that there is no room left. */
-const isDiskFull = (failure: unknown) =>
-  /ENOSPC|no space|quota|disk is full/i.test(String(failure));
+export const isDiskFull = (failure: unknown) =>
+  /ENOSPC|no space|out of space|quota|disk is full/i.test(String(failure));
 
 /**
  * Keeps a captured or picked file until it is uploaded, and gives its new path. One that can't be

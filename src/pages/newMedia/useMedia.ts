@@ -1,6 +1,7 @@
 import {useMemo} from 'react';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
 import {prepareNewMediaFile, setOpenCamera, uploadMediaFiles} from '@/core/actions/pageActions';
+import {isDiskFull} from '@/core/files/temporaryMedia';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -19,6 +20,15 @@ import {ofOwner} from '@/sync/ownedWork';
 import {captureMapper, fileInfoListMapper, pdfMapper} from './newMediaFiles';
 
 const PERMISSIONS_REFUSED_MESSAGE = "Permissions aren't granted";
+
+const DISK_FULL_MESSAGE = "The phone's storage is full. Please free some space, then try again.";
+
+const explain = (failure: unknown) => {
+  if ((failure as PictureError).isPermissionMissing) {
+    return PERMISSIONS_REFUSED_MESSAGE;
+  }
+  return isDiskFull(failure) ? DISK_FULL_MESSAGE : APP_DEFAULT_ERROR_MESSAGE;
+};
 
 /** The screen's own reason to stay on: a call or an upload has others. */
 const PICK = 'media-pick';
@@ -40,8 +50,7 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
       try {
         await ((await check()) ? act() : say(PERMISSIONS_REFUSED_MESSAGE));
       } catch (failure) {
-        const {isPermissionMissing} = failure as PictureError;
-        say(isPermissionMissing ? PERMISSIONS_REFUSED_MESSAGE : APP_DEFAULT_ERROR_MESSAGE);
+        say(explain(failure));
       }
     };
 
@@ -101,7 +110,7 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
           }
         } catch (failure) {
           console.error('No document was picked', failure);
-          say(APP_DEFAULT_ERROR_MESSAGE);
+          say(explain(failure));
         }
       },
     };

@@ -1,8 +1,7 @@
 import {getDocumentAsync} from 'expo-document-picker';
-import {Directory, File, Paths} from 'expo-file-system';
 import * as ImagePicker from 'expo-image-picker';
-import {files} from '../files';
 import {drawUpright} from '../uprightPicture';
+import {cameraFiles, keepingOriginal, toCapture} from './cameraFiles';
 import type {PickedFile, PictureError, Pictures} from './types';
 
 const MEDIA_TYPES: Record<string, ImagePicker.MediaType[]> = {
@@ -15,7 +14,6 @@ const toPicked = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
   path: asset.uri,
   mime: asset.mimeType ?? (asset.type === 'video' ? 'video/mp4' : 'image/jpeg'),
   name: asset.fileName ?? undefined,
-  size: asset.fileSize,
 });
 
 const mayNotUseCamera = () => {
@@ -30,8 +28,10 @@ const openCamera = async (options: ImagePicker.ImagePickerOptions) => {
     throw mayNotUseCamera();
   }
   try {
-    const {assets} = await ImagePicker.launchCameraAsync(options);
-    return assets ? toPicked(assets[0]) : null;
+    return await keepingOriginal(async () => {
+      const {assets} = await ImagePicker.launchCameraAsync(options);
+      return assets ? toPicked(assets[0]) : null;
+    });
   } catch (error) {
     // Up to Android 9 the camera also needs the storage, and asks for it by itself.
     const {code} = error as {code?: string};
@@ -50,7 +50,7 @@ const toReadable = async (file: PickedFile): Promise<PickedFile> => {
   try {
     const path = await drawUpright(file.path);
     const name = file.name?.replace(/(\.[^.]*)?$/, '.jpg');
-    return {path, mime: 'image/jpeg', name, size: await files.size(path)};
+    return {path, mime: 'image/jpeg', name};
   } catch (error) {
     console.warn('A picture stays in the format of the phone', error);
     return file;
@@ -58,9 +58,6 @@ const toReadable = async (file: PickedFile): Promise<PickedFile> => {
 };
 
 const DAY = 86_400;
-
-/** Where the picker lets Android's camera write to. It removes the file once it has copied it. */
-const CAMERA_FOLDER = 'ImagePicker';
 
 export const pictures: Pictures = {
   takePicture: ({isFrontCamera} = {}) =>
@@ -77,24 +74,18 @@ export const pictures: Pictures = {
     }),
 
   findLeftCapture: async since => {
-    const folder = new Directory(Paths.cache, CAMERA_FOLDER);
-    const [capture] = (folder.exists ? folder.list() : [])
-      .filter(entry => entry instanceof File)
+    const [capture] = cameraFiles()
       .filter(({size, lastModified}) => size > 0 && (lastModified ?? 0) >= since)
       // It may have ended while the picker copied the file.
       .sort((one, other) => other.size - one.size);
-    return capture
-      ? {path: capture.uri, mime: /\.(mp4|mov)$/i.test(capture.uri) ? 'video/mp4' : 'image/jpeg'}
-      : null;
+    return capture ? toCapture(capture) : null;
   },
 
   pickDocument: async mime => {
     // A copy, or the file could be gone by the time it is sent.
     const {assets} = await getDocumentAsync({type: mime, copyToCacheDirectory: true});
     const [file] = assets ?? [];
-    return file
-      ? {path: file.uri, mime: file.mimeType ?? mime, name: file.name, size: file.size}
-      : null;
+    return file ? {path: file.uri, mime: file.mimeType ?? mime, name: file.name} : null;
   },
 
   pickFromGallery: async ({multiple = false, mediaType = 'any'} = {}) => {

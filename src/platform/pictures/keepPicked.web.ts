@@ -10,5 +10,5 @@ export const keepPicked = async (content: Blob, name?: string): Promise<PickedFi
   const ending = /\.[a-z0-9]+$/i.exec(name ?? '')?.[0] ?? `.${content.type.split(/[/;+]/)[1]}`;
   const path = `${files.cachePath}/picked/${crypto.randomUUID()}${ending.toLowerCase()}`;
   await writeFile(path, out => out.write(content));
-  return {path, mime: content.type, name, size: content.size};
+  return {path, mime: content.type, name};
 };

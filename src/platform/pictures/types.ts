@@ -1,5 +1,5 @@
 /** `path` can be read, copied and moved with the files' door. */
-export type PickedFile = {path: string; mime: string; name?: string; size?: number};
+export type PickedFile = {path: string; mime: string; name?: string};
 
 /** `isPermissionMissing`: the user doesn't let the app use the camera. */
 export type PictureError = Error & {isPermissionMissing?: boolean};
