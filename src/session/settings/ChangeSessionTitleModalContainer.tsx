@@ -42,7 +42,11 @@ export const ChangeSessionTitleModalContainer = () => {
   return (
     <View style={styles.area}>
       {isEditing && !hasNamingForm ? (
-        <BasicEditing name={previousContentName} onSubmit={description => rename({description})} />
+        <BasicEditing
+          name={previousContentName}
+          onClose={() => setIsEditing(false)}
+          onSubmit={description => rename({description})}
+        />
       ) : (
         <OutlineButton
           title="Edit session name"
