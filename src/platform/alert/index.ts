@@ -1,26 +1,28 @@
-import {Alert, AppState} from 'react-native';
+import {Alert, AppState, Platform} from 'react-native';
 import type {ShowAlert} from './types';
 
 type Question = Parameters<ShowAlert>;
 
 const waiting: Question[] = [];
-let isOpen = false;
+let open: Question | undefined;
 
 /**
  * One at a time, and only while the app is in front: Android forgets an alert that is asked for
  * behind another app, and a second one closes the first unanswered.
  */
 const showNext = () => {
-  const next = isOpen || AppState.currentState !== 'active' ? undefined : waiting.shift();
+  const next = open || AppState.currentState !== 'active' ? undefined : waiting.shift();
   if (!next) {
     return;
   }
-  isOpen = true;
+  open = next;
   const [title, message, buttons = [{text: 'OK'}], {isDismissable = false} = {}] = next;
   const close = (answer?: () => void) => {
-    isOpen = false;
-    answer?.();
-    showNext();
+    if (open === next) {
+      open = undefined;
+      answer?.();
+      showNext();
+    }
   };
   Alert.alert(
     title,
@@ -34,7 +36,15 @@ const showNext = () => {
   );
 };
 
-AppState.addEventListener('change', showNext);
+AppState.addEventListener('change', state => {
+  if (Platform.OS === 'android' && state === 'active' && open) {
+    // It may have been asked for just as the user left, and be forgotten. If it is still there, its
+    // copy closes it, and what that answers belongs to no open question.
+    waiting.unshift([...open]);
+    open = undefined;
+  }
+  showNext();
+});
 
 export const showAlert: ShowAlert = (...question) => {
   waiting.push(question);
