@@ -81,6 +81,31 @@ journey('a page that waits while online opens from the phone’s own file', asyn
   await phone.sees(/^This page is still waiting for its upload/);
 });
 
+journey('a photo that is open can be drawn on as soon as it has gone up', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  const {page} = phone;
+  await openMedia(phone, 'Ann Berger');
+  await phone.press('Folders');
+  await phone.press('Folder For the second visit');
+  await phone.sees('There is no media');
+  await control.answerNext({path: '/api/blobs/upload-params', status: 0, times: 3});
+  await addPhoto(phone);
+  await phone.press(waitingPage);
+  await page.getByRole('img', {name: 'Ann Berger'}).last().waitFor();
+  const picture = page.locator('img[src^="blob:"]').last();
+  const address = await picture.getAttribute('src');
+  assert.equal(await page.getByRole('button', {name: 'Draw'}).count(), 0);
+
+  await control.goOffline();
+  await page.getByLabel('Offline', {exact: true}).first().waitFor({state: 'attached'});
+  await control.goOnline();
+  await phone.press('Sync');
+  await phone.press('Draw');
+  assert.equal(await picture.getAttribute('src'), address);
+  await phone.takePicture('page-gone-up');
+});
+
 journey('a film watched from the phone’s own file plays on when it has gone up', async world => {
   const {control} = world;
   const phone = await world.openPhone();

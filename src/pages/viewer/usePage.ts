@@ -6,6 +6,7 @@ import {useSignalr} from '@/core/hub/useSignalr';
 import type {ServerPage} from '@/core/records/page';
 import {isSignalRConnectedSelector} from '@/core/selectors/appSettingsSelectors';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
+import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {setDrawingAnnotations} from '../annotations/annotationActions';
@@ -44,6 +45,7 @@ export const usePage = (pageId: number) => {
   const apiFetch = useApiFetch();
   const page = useAppSelector(selectedPageSelector);
   const isConnected = useAppSelector(isSignalRConnectedSelector);
+  const hasGoneUp = useAppSelector(state => Boolean(relatedPageIdsSelector(state).get(pageId)));
   const [isProcessing, setIsProcessing] = useState(true);
   const [error, setError] = useState<unknown>();
   /** The page that is wanted now: an answer that comes later than that opens nothing. */
@@ -53,8 +55,10 @@ export const usePage = (pageId: number) => {
   const load = useCallback(
     async ({isRestored = false} = {}) => {
       const say = (text: string) => dispatch(addNotification({text}));
+      // A page that waited has an id of the service since it went up.
+      const serviceId = relatedPageIdsSelector(getState()).get(pageId) ?? pageId;
       try {
-        const {data} = await apiFetch(pageRequests.getPageRequest({pageId}));
+        const {data} = await apiFetch(pageRequests.getPageRequest({pageId: serviceId}));
         if (wantedId.current !== pageId) {
           return;
         }
@@ -65,7 +69,10 @@ export const usePage = (pageId: number) => {
           return;
         }
         const {selectedPage, annotations} = readPage(serverPage);
-        dispatch(setOpenedPage({selectedPage}));
+        const shown = selectedPageSelector(getState())?.dataUrl;
+        // What shows from the phone's own file needs no other: that stays until the page is closed.
+        const dataUrl = shown?.startsWith('file:') ? shown : selectedPage.dataUrl;
+        dispatch(setOpenedPage({selectedPage: {...selectedPage, dataUrl}}));
         dispatch(setDrawingAnnotations({annotations}));
         setIsProcessing(false);
         isRestoring.current = false;
@@ -75,12 +82,15 @@ export const usePage = (pageId: number) => {
       } catch (failure) {
         if (wantedId.current === pageId) {
           console.warn('A page could not be opened', failure);
+          if (selectedPageSelector(getState())?.isWaitingForUpload) {
+            return;
+          }
           say(isRestored ? VIDEO_RESTORING_FAILED_MESSAGE : GET_PAGE_FAILED_MESAGE);
           setError(failure);
         }
       }
     },
-    [apiFetch, dispatch, pageId],
+    [apiFetch, dispatch, getState, pageId],
   );
 
   useEffect(() => {
@@ -117,6 +127,15 @@ export const usePage = (pageId: number) => {
       void load();
     }
   }, [isConnected, load]);
+
+  // A photo can be drawn on once it has gone up; what fails now is tried with the next connection. A
+  // film plays on as it is.
+  const canBeDrawnOn = hasGoneUp && page?.isWaitingForUpload && page.pageType === PageType.Image;
+  useEffect(() => {
+    if (isConnected && canBeDrawnOn) {
+      void load();
+    }
+  }, [isConnected, canBeDrawnOn, load]);
 
   return [page, isProcessing, error] as const;
 };
