@@ -147,7 +147,8 @@ journey('a form with all its questions on one screen is answered together', asyn
 
   // A refused answer leaves what the service has.
   const refusal = {Error: {Message: 'The checklist is closed.'}};
-  await control.answerNext({path: '/api/formanswers', status: 400, body: refusal});
+  const late = {status: 400, body: refusal, delay: 5000};
+  await control.answerNext({path: '/api/formanswers', method: 'POST', ...late});
   const ladder = question(phone, 'Is the ladder secured?');
   await phone.fill('Anything unsafe?', '');
   await phone.field('Anything unsafe?').blur();
@@ -155,6 +156,9 @@ journey('a form with all its questions on one screen is answered together', asyn
   await phone.press('OK');
   await ladder.getByRole('radio', {name: 'Yes'}).click();
   await submit.click();
+  // No pass for what the service doesn't know yet
+  await phone.press('Get Pass');
+  await phone.sees(/^Your answers are still waiting/);
   // An emptied text is no answer: the last one stands there again.
   await until(
     () => phone.field('Anything unsafe?').inputValue(),

@@ -2,6 +2,7 @@ import {createSelector, weakMapMemoize} from '@reduxjs/toolkit';
 import type {AnswerQueueItem, BackupAnswer} from '@/core/records/answer';
 import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
+import type {RootState} from '@/core/store/rootReducer';
 import {
   convertAnswerRequestToBackupAnswer,
   convertBackupAnswerToQuestionStatus,
@@ -24,6 +25,10 @@ export const waitingAnswersSelector = createSelector(
   (items, content) =>
     items.filter(({answer}) => answer.ContentId === content?.contentId).map(toBackupAnswer),
 );
+
+/** Until they have arrived, the service would judge or record older answers than the user sees. */
+export const hasWaitingAnswersSelector = (state: RootState, formId: number) =>
+  waitingAnswersSelector(state).some(({contentFormId}) => contentFormId === formId);
 
 export const waitingQuestionStatusesSelector = createSelector(waitingAnswersSelector, answers =>
   answers.map(toQuestionStatus),

@@ -3,6 +3,8 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
+import {hasWaitingAnswersSelector} from '@/forms/backup/waitingAnswers';
+import {ANSWERS_WAIT_MESSAGE} from '@/forms/formMessages';
 import {formsRequests} from '@/forms/formsRequests';
 import {OutlineButton} from '@/ui/components/buttons/plainButtons';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
@@ -20,6 +22,10 @@ export const ConfirmationContainer = ({contentFormId}: {contentFormId: number}) 
   const [isPassVisible, showPass, hidePass, pass] = useToggle<Pass>();
 
   const confirm = async () => {
+    if (hasWaitingAnswersSelector(store.getState(), contentFormId)) {
+      store.dispatch(addNotification({text: ANSWERS_WAIT_MESSAGE}));
+      return;
+    }
     setIsProcessing(true);
     try {
       const timezoneOffset = new Date().getTimezoneOffset();

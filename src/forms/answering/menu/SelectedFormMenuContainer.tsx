@@ -8,8 +8,9 @@ import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {currentUserSessionRoleSelector} from '@/core/selectors/sessionSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {FORMS_DEFAULT_ERROR_MESSAGE} from '@/forms/formMessages';
+import {useAppSelector, useAppStore} from '@/core/store/hooks';
+import {hasWaitingAnswersSelector} from '@/forms/backup/waitingAnswers';
+import {ANSWERS_WAIT_MESSAGE, FORMS_DEFAULT_ERROR_MESSAGE} from '@/forms/formMessages';
 import {formsRequests} from '@/forms/formsRequests';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
@@ -28,7 +29,7 @@ const canCreateFormRecord = (role: number | null) =>
 /** Saves what a form holds now, signed if the user wants, and leads to what was saved before. */
 export const SelectedFormMenuContainer = ({form}: {form: ContentForm}) => {
   const {contentFormId, formPrototypeId, formName, isSignatureEnabled} = form;
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const apiFetch = useApiFetch();
   const {isOfflineMode} = useOffline();
   const {isFormRecordEnabled = false, isFormSignatureEnabled = false} =
@@ -41,6 +42,10 @@ export const SelectedFormMenuContainer = ({form}: {form: ContentForm}) => {
 
   const create = async (type: number, successText: string) => {
     if (!user) {
+      return;
+    }
+    if (hasWaitingAnswersSelector(getState(), contentFormId)) {
+      dispatch(addNotification({text: ANSWERS_WAIT_MESSAGE}));
       return;
     }
     setIsBusy(true);
