@@ -96,6 +96,10 @@ export const AudioRecorderContainer = ({
   }, [endRecording, tellFailure]);
 
   const startRecord = () => {
+    // A phone takes a moment to begin. A second tap meanwhile would end what nobody has spoken into yet.
+    if (running.current) {
+      return;
+    }
     const started = {position: INITIAL_RECORDING_TIME, keep: onRecorded};
     running.current = started;
     const report = (reached: number) => {
@@ -105,7 +109,12 @@ export const AudioRecorderContainer = ({
         void stopRecord();
       }
     };
-    recorder.start(`${recordingsFolder}/${Date.now()}.aac`, report).catch(tellFailure);
+    recorder.start(`${recordingsFolder}/${Date.now()}.aac`, report).catch(failure => {
+      if (running.current === started) {
+        running.current = undefined;
+      }
+      tellFailure(failure);
+    });
   };
 
   /** What is still being recorded goes. What is ready goes only when the user says so. */

@@ -21,6 +21,8 @@ jest.mock('@/platform/files', () => ({
   files: {documentsPath: 'file:///documents', remove: jest.fn(async () => undefined)},
 }));
 
+const press = () => jest.mocked(AudioRecorderComponent).mock.lastCall?.[0];
+
 const start = async () => {
   const store = configureStore({
     reducer: rootReducer,
@@ -38,7 +40,6 @@ const start = async () => {
       />
     </Provider>,
   );
-  const press = () => jest.mocked(AudioRecorderComponent).mock.lastCall?.[0];
   await act(async () => press()?.openRecorder());
   await act(async () => press()?.startRecord());
   const [path, report] = jest.mocked(recorder.start).mock.lastCall ?? [];
@@ -70,4 +71,21 @@ it.each([
     isGone ? [] : [[{path: expect.stringMatching(/^\[DOCUMENTS_PATH\].*aac$/), duration: 2300}]],
   );
   expect(files.remove).toHaveBeenCalledTimes(isGone ? 1 : 0);
+});
+
+it('begins once however often the user taps, and again after a failure', async () => {
+  jest.spyOn(console, 'warn').mockImplementation();
+  const {close} = await start();
+  await act(async () => close());
+  jest
+    .mocked(recorder.start)
+    .mockClear()
+    .mockRejectedValueOnce(new Error('The microphone is taken'));
+  await act(async () => {
+    press()?.startRecord();
+    press()?.startRecord();
+  });
+  expect(recorder.start).toHaveBeenCalledTimes(1);
+  await act(async () => press()?.startRecord());
+  expect(recorder.start).toHaveBeenCalledTimes(2);
 });
