@@ -90,18 +90,23 @@ it('a new connection ends the old one and takes over who listened to it', async 
   expect(heard.at(-1)).toBe('closed');
 });
 
-it('nobody listens any more after a disconnect', async () => {
+it('after a disconnect only those hear the next connection who still listen to events', async () => {
   const hub = createHub();
+  const heard: string[] = [];
+  const leave = () => heard.push('left');
   const listener = jest.fn();
   await hub.init('acme');
-  hub.on(signalrEvents.onMediaFolderAdded, listener);
+  hub.on(signalrEvents.onMediaFolderAdded, () => heard.push('frozen'));
+  hub.on(signalrEvents.onMediaFolderAdded, leave);
   hub.onReconnecting(listener);
   hub.onclose(listener);
   await hub.disconnect();
   await hub.disconnect();
+  hub.off(signalrEvents.onMediaFolderAdded, leave);
   await hub.init('acme');
   connections[1].send('onSessionFolderAdded');
   connections[1].report('reconnecting');
+  expect(heard).toEqual(['frozen']);
   expect(listener).not.toHaveBeenCalled();
 });
 

@@ -90,7 +90,8 @@ export class SignalRBase {
     this.lastConnect?.reject(notWanted());
     const {connection} = this;
     this.connection = undefined;
-    this.handlers.clear();
+    // Handlers stay until their screens take them back: one that is frozen behind another screen
+    // hears nothing of a lost network, and wouldn't register again.
     this.callbacks = noCallbacks();
     // Not waited for: a connection that is being made stops only when its request has ended, and a
     // poor network can take more than a minute for that.
