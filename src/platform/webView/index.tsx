@@ -1,4 +1,4 @@
-import {useRef} from 'react';
+import {useRef, useState} from 'react';
 import {WebView} from 'react-native-webview';
 import type {WebPageProps} from './types';
 
@@ -8,9 +8,16 @@ const originOf = (address: string) => /^https?:\/\/[^/?#]+/i.exec(address)?.[0].
 export const WebPage = ({address, title, onMessage}: WebPageProps) => {
   const view = useRef<WebView<object>>(null);
   const isOwn = (url: string) => originOf(url) === originOf(address);
+  const [opening, setOpening] = useState(1);
+  // Phones that need memory end a page, and leave its place blank. iPhones say so of every page that
+  // goes away, also of the one replaced here: it may not open yet another.
+  const openAgain = () => setOpening(opening + 1);
   return (
     <WebView<object>
+      key={opening}
       ref={view}
+      onContentProcessDidTerminate={openAgain}
+      onRenderProcessGone={openAgain}
       source={{uri: address}}
       accessibilityLabel={title}
       startInLoadingState
