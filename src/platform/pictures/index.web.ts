@@ -1,3 +1,4 @@
+import {openCamera} from './cameraDialog.web';
 import {keepPicked} from './keepPicked.web';
 import type {Pictures} from './types';
 
@@ -22,8 +23,6 @@ const chooseFiles = (accept: string, multiple: boolean) =>
   });
 
 const capture = async (isFront: boolean, isFilm: boolean) => {
-  // Few users take a picture in a session, so the camera's dialog is loaded when one does.
-  const {openCamera} = await import('./cameraDialog.web');
   const taken = await openCamera(isFront, isFilm);
   return taken && keepPicked(taken);
 };
