@@ -80,3 +80,22 @@ journey(
     await phone.sees(/^Session \d+$/);
   },
 );
+
+journey('a session whose answer was lost is found, not made twice', async ({openPhone}) => {
+  const phone = await openPhone();
+  await signIn(phone, 'Ann Berger', 'Odd Colour Works');
+  const before = await phone.text(/^Session \d+$/).count();
+  await phone.page.route('**/api/contents/createcontent', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+  await phone.page.route('**/api/contents?*', route => route.abort());
+  await phone.press('New session');
+  await phone.sees('Cannot create the session. Please, try later');
+
+  await phone.page.unrouteAll({behavior: 'ignoreErrors'});
+  await phone.press('New session');
+  await phone.press('Back');
+  await phone.control('New session').waitFor();
+  assert.equal(await phone.text(/^Session \d+$/).count(), before + 1);
+});

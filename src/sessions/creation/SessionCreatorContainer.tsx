@@ -6,12 +6,11 @@ import {showAlert} from '@/platform/alert';
 import {ModalContainer} from '@/session/naming/ModalContainer';
 import type {SessionName} from '@/session/naming/nameConventionForm';
 import {CREATE_SESSION_ERROR_MESSAGE} from '@/session/sessionMessages';
-import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
-import {sessionListRequests} from '../requests/sessionListRequests';
 import {updateSessions} from '../sessionsActions';
 import {isWithinCreationLimitSelector} from '../sessionsSelectors';
+import {useAddSession} from './useAddSession';
 
 type SessionCreatorProps = {
   /** Draws the control that starts a creation. */
@@ -31,7 +30,7 @@ export const SessionCreatorContainer = ({
   onCreate,
 }: SessionCreatorProps) => {
   const store = useAppStore();
-  const apiFetch = useApiFetch();
+  const addSession = useAddSession();
   const {skipInOffline} = useOffline();
   const [isNaming, setIsNaming] = useState(false);
   const [isCreating, setIsCreating] = useState(false);
@@ -54,15 +53,13 @@ export const SessionCreatorContainer = ({
     setRefusal(undefined);
     setIsCreating(true);
     try {
-      const {data} = await apiFetch(
-        sessionListRequests.addSessionRequest({
-          ...(name && {ContentNameParts: name.contentNameParts, Description: name.description}),
-          FolderId: currentFolderId,
-          StorageGroupId: tenantStorageSelector(state)?.storageGroupId,
-        }),
-      );
+      const contentId = await addSession({
+        ...(name && {ContentNameParts: name.contentNameParts, Description: name.description}),
+        FolderId: currentFolderId,
+        StorageGroupId: tenantStorageSelector(state)?.storageGroupId,
+      });
       store.dispatch(updateSessions());
-      end((data as {ContentId: number}).ContentId, isWithinLimit && !isLeft());
+      end(contentId, isWithinLimit && !isLeft());
     } catch (error) {
       console.warn(error);
       if (name && !isLeft()) {

@@ -3,7 +3,7 @@ import {apiPath} from '@/core/api/outsideValues';
 
 type OneSession = {sessionId: number};
 
-type NewSession = {
+export type NewSession = {
   ContentNameParts?: {Answer: string; Question: string; Order: number}[];
   Description?: string;
   /** Null for the main list. */
