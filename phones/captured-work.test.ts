@@ -71,6 +71,33 @@ phoneJourney(
   ['android'],
 );
 
+phoneJourney(
+  'nobody waits for a film that comes slowly from the cloud',
+  async ({phone}) => {
+    await openSession(phone);
+    await phone.press('Media');
+    const {promise, resolve} = Promise.withResolvers<void>();
+    phone.device.download = () => promise;
+    phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
+    await phone.press('Add media');
+    await phone.press('Select Media');
+    await phone.press('Continue in background');
+    await phone.press('Checklists');
+    await phone.sees('Gutter and drains');
+    resolve();
+    await phone.sees('Files uploaded successfully');
+
+    phone.device.download = async () => {
+      throw new Error('Failed to read the video');
+    };
+    await phone.press('Media');
+    await phone.press('Add media');
+    await phone.press('Select Media');
+    await phone.sees(/none was added/);
+  },
+  ['ios'],
+);
+
 phoneJourney('a question is answered', async ({phone, control}) => {
   await openSession(phone);
   await phone.press('Checklists');

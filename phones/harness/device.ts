@@ -71,6 +71,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
 
     /** What the camera takes next, and what the user picks from the gallery. */
     pictures: [] as Picture[],
+    /** Fetches what the user picked, when it lies in the cloud. */
+    download: async (): Promise<void> => undefined,
     /** Android then ends the app that it can't see, also behind the camera. */
     isShortOfMemory: false,
     /** There is room for what the camera takes, but not for a copy of it. */

@@ -20,7 +20,7 @@ const formatIn = (device: Device, mime: string, mode?: string) => {
 };
 
 const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) => {
-  const chosen = device.pictures.splice(0, allowsMultipleSelection ? undefined : 1);
+  const chosen = device.pictures.splice(0, allowsMultipleSelection ? device.pictures.length : 1);
   return {
     canceled: chosen.length === 0,
     assets: chosen.length
@@ -110,7 +110,10 @@ export const pictures: NativeLibrary = host => {
         }
         return picked(device, {...options, preferredAssetRepresentationMode: 'compatible'});
       },
-      launchImageLibraryAsync: async (options: Options) => picked(device, options),
+      launchImageLibraryAsync: async (options: Options) => {
+        await device.download();
+        return picked(device, options);
+      },
       getPendingResultAsync: async () => null,
     },
   };

@@ -68,6 +68,7 @@ export type FakePage = PageBase & {
   thumbnailUrl: string;
   isSnapshot: boolean;
   isNewFile?: boolean;
+  isLate?: boolean;
   folderName?: string;
   /** The session in which it was taken. Older versions of the app didn't store it. */
   contentId?: number;
@@ -96,6 +97,8 @@ export type NewMediaFile = {
   isSnapshot: boolean;
   /** Just taken with this app, not picked. */
   isNewFile: boolean;
+  /** The phone took long to hand it over, and its user has gone on: what he does now isn't about it. */
+  isLate?: boolean;
   currentFolderId: number | null;
   currentFolderName?: string;
   /** Without them it belongs to the open session. */

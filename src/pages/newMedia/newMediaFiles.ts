@@ -2,7 +2,7 @@ import {AssetType, ContentType} from '@/core/records/mediaTypes';
 import type {NewMediaFile, OpenCamera} from '@/core/records/page';
 import type {PickedFile} from '@/platform/pictures/types';
 
-export type TargetFolder = Omit<OpenCamera, 'since'>;
+export type TargetFolder = Omit<OpenCamera, 'since'> & Pick<NewMediaFile, 'isLate'>;
 
 const toNewMediaFile = (
   {path, mime}: PickedFile,

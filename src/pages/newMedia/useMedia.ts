@@ -23,15 +23,21 @@ const PERMISSIONS_REFUSED_MESSAGE = "Permissions aren't granted";
 
 const DISK_FULL_MESSAGE = "The phone's storage is full. Please free some space, then try again.";
 
-const explain = (failure: unknown) => {
+const NOT_READ_MESSAGE =
+  'Not every chosen file could be read, so none was added. Files that are kept in the cloud need a good network.';
+
+const explain = (failure: unknown, otherwise = APP_DEFAULT_ERROR_MESSAGE) => {
   if ((failure as PictureError).isPermissionMissing) {
     return PERMISSIONS_REFUSED_MESSAGE;
   }
-  return isDiskFull(failure) ? DISK_FULL_MESSAGE : APP_DEFAULT_ERROR_MESSAGE;
+  return isDiskFull(failure) ? DISK_FULL_MESSAGE : otherwise;
 };
 
 /** The screen's own reason to stay on: a call or an upload has others. */
 const PICK = 'media-pick';
+
+const PICK_MESSAGE = 'Your upload is about to start. Please, wait.';
+const LONGEST_WAIT = 10_000;
 
 /** The ways in which the user adds pages to a folder of the open session. */
 export const useMedia = (currentFolderId: number | null, currentFolderName: string) => {
@@ -46,11 +52,15 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
     };
     const say = (text: string) => dispatch(addNotification({text, notificationCloseButton: true}));
 
-    const withPermission = async (check: () => Promise<boolean>, act: () => unknown) => {
+    const withPermission = async (
+      check: () => Promise<boolean>,
+      act: () => unknown,
+      otherwise?: string,
+    ) => {
       try {
         await ((await check()) ? act() : say(PERMISSIONS_REFUSED_MESSAGE));
       } catch (failure) {
-        say(explain(failure));
+        say(explain(failure, otherwise));
       }
     };
 
@@ -75,16 +85,30 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
         navigateToRoute(routes.SessionLidar, {...folder, lidarType}),
       );
 
-    /** Many films take their time to be handed over. */
+    const isWaiting = () => getState().notifications.primaryNotification?.text === PICK_MESSAGE;
+
+    /**
+     * Many films take their time to be handed over, and one that lies in the cloud may take minutes:
+     * nobody has to wait for that.
+     */
     const pickMedia = async () => {
-      const text = 'Your upload is about to start. Please, wait.';
-      dispatch(addNotification({text, isPrimary: true, notificationCloseButton: false}));
+      const notice = {text: PICK_MESSAGE, isPrimary: true};
+      dispatch(addNotification({...notice, notificationCloseButton: false}));
       keepAwake.activate(PICK);
+      const timer = setTimeout(() => {
+        if (isWaiting()) {
+          dispatch(addNotification({...notice, closeTitle: 'Continue in background'}));
+        }
+      }, LONGEST_WAIT);
       try {
-        return await pictures.pickFromGallery({multiple: true});
+        const files = await pictures.pickFromGallery({multiple: true});
+        return {files, isLate: !isWaiting()};
       } finally {
+        clearTimeout(timer);
         keepAwake.deactivate(PICK);
-        dispatch(removePrimaryNotification());
+        if (isWaiting()) {
+          dispatch(removePrimaryNotification());
+        }
       }
     };
 
@@ -94,13 +118,19 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
       take3DObject: () => scan('Obj'),
       takePointCloud: () => scan('PointCloud'),
       selectMedia: () =>
-        withPermission(checkDeviceGaleryPermissions, async () => {
-          const target = getTarget();
-          const files = await pickMedia();
-          if (files) {
-            dispatch(uploadMediaFiles(fileInfoListMapper(files, target)));
-          }
-        }),
+        withPermission(
+          checkDeviceGaleryPermissions,
+          async () => {
+            const target = getTarget();
+            const {workOwner} = getState().session;
+            const {files, isLate} = await pickMedia();
+            // Another user may be signed in by now, and has nothing to do with them.
+            if (files && getState().session.workOwner === workOwner) {
+              dispatch(uploadMediaFiles(fileInfoListMapper(files, {...target, isLate})));
+            }
+          },
+          NOT_READ_MESSAGE,
+        ),
       selectPDF: async () => {
         try {
           const target = getTarget();

@@ -25,6 +25,7 @@ export function* fakePageGenerator(file: NewMediaFile) {
     isFakePage: true,
     isSnapshot: file.isSnapshot,
     isNewFile: file.isNewFile,
+    isLate: file.isLate,
     folderId: file.currentFolderId,
     folderName: file.currentFolderName,
     contentId: file.contentId ?? content?.contentId,

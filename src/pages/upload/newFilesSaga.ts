@@ -69,7 +69,8 @@ function* addToQueue(file: NewMediaFile, workOwner: string) {
   yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
   yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, isPreparing: true})));
   const openId = (yield* select(contentSelector))?.contentId;
-  if (openId === page.contentId && (yield* select(isOfflineAvailableForTenantSelector))) {
+  const mayChoose = !page.isLate && openId === page.contentId;
+  if (mayChoose && (yield* select(isOfflineAvailableForTenantSelector))) {
     yield* put(selectPage({pageId: page.pageId}));
   }
   return page;
@@ -158,7 +159,8 @@ function* onPrepareNewMediaFile({payload}: ReturnType<typeof prepareNewMediaFile
 }
 
 function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMediaFiles>) {
-  if (yield* select(isSyncSelector)) {
+  const isLate = payload.some(file => file.isLate);
+  if (!isLate && (yield* select(isSyncSelector))) {
     yield* put(addNotification({text: "Files can't be uploaded during sync"}));
   } else {
     const workOwner = yield* select(workOwnerSelector);

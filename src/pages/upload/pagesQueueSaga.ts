@@ -49,7 +49,7 @@ function* onAddFileSuccess({payload}: ReturnType<typeof addFilesSuccess>) {
   // the new page wasn't chosen while it waited.
   const mayChoose =
     (yield* select(selectedPageIdSelector)) === fakePageData.pageId ||
-    !(yield* select(isOfflineAvailableForTenantSelector));
+    (!fakePageData.isLate && !(yield* select(isOfflineAvailableForTenantSelector)));
   if (mayChoose && (fakePageData.contentId ?? openId) === openId) {
     yield* put(selectPage({pageId: newPageList[0].Id}));
   }
