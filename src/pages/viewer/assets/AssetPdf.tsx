@@ -1,5 +1,6 @@
 import {lazy, Suspense, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {fetchAhead, untilItComes} from '@/core/navigation/lazyScreen';
 import {files} from '@/platform/files';
 import Text from '@/ui/components/display/Text';
 import {Spinner} from '@/ui/components/layout/Spinner';
@@ -9,7 +10,9 @@ import {AssetNotice} from './AssetNotice';
 import {BesideCloseButton} from './BesideCloseButton';
 import {useLocalFile} from './useLocalFile';
 
-const PdfView = lazy(() => import('@/platform/pdf'));
+const loadPdfView = () => import('@/platform/pdf');
+fetchAhead(loadPdfView);
+const PdfView = lazy(untilItComes(loadPdfView));
 
 /** A document, opened at one of its pages. */
 export const AssetPdf = ({page: {dataUrl, pdfIndex}}: AssetProps) => {
