@@ -90,6 +90,25 @@ journey('a document that can’t be fetched says so', async ({openPhone, control
   await phone.page.getByRole('img', {name: 'Page 1 of 3'}).waitFor();
 });
 
+journey('a document opens as soon as the network has brought its reader', async ({openPhone}) => {
+  const phone = await openPhone();
+  const {page} = phone;
+  const reader = '**/pdf.worker*';
+  let refused = 0;
+  await page.route(reader, route => {
+    refused += 1;
+    return route.abort();
+  });
+  await openMedia(phone, 'Ann Berger');
+  await openPage(phone, 'Plan of the roof');
+  await until(
+    async () => refused,
+    count => count > 1,
+  );
+  await page.unroute(reader);
+  await page.getByRole('img', {name: 'Page 1 of 3'}).locator('canvas').waitFor();
+});
+
 journey('a film that can’t be played says so, and can be tried again', async world => {
   const phone = await world.openPhone();
   await openMedia(phone, 'Ann Berger');

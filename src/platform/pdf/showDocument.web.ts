@@ -6,8 +6,36 @@ import {
 } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import {letZoom} from './letZoom.web';
 
-// The build puts it there, out of the same package.
-GlobalWorkerOptions.workerSrc = '/pdf.worker.min.mjs';
+const LONGEST_FETCH = 60_000;
+const PAUSE_BEFORE_RETRY = 2000;
+
+/**
+ * The part that browsers run beside the page; the build puts it there, out of the same package. The
+ * library would fetch it with the first document, and open none any more if that failed.
+ */
+const fetchWorker = async () => {
+  try {
+    const signal = AbortSignal.timeout(LONGEST_FETCH);
+    const worker = await (await fetch('/pdf.worker.min.mjs', {signal})).blob();
+    if (!worker.type.includes('javascript')) {
+      throw new Error(`Some page of the network came instead: ${worker.type}`);
+    }
+    GlobalWorkerOptions.workerSrc = URL.createObjectURL(worker);
+  } catch (error) {
+    console.warn('The reader of documents did not come', error);
+    await new Promise(resolve => setTimeout(resolve, PAUSE_BEFORE_RETRY));
+  }
+};
+
+const fetchedAhead = fetchWorker();
+
+const waitForWorker = async (signal: AbortSignal) => {
+  await fetchedAhead;
+  while (!GlobalWorkerOptions.workerSrc) {
+    signal.throwIfAborted();
+    await fetchWorker();
+  }
+};
 
 /** Phones' browsers give a canvas no more points than this. */
 const MOST_POINTS = 16_000_000;
@@ -43,6 +71,8 @@ export const showDocument = async (
   firstShown: number,
   signal: AbortSignal,
 ) => {
+  await waitForWorker(signal);
+  signal.throwIfAborted();
   const loading = getDocument({url});
   signal.addEventListener('abort', () => void loading.destroy());
   const pdf = await loading.promise;
