@@ -1,3 +1,4 @@
+import {useNavigation} from '@react-navigation/native';
 import {memo, useState, useSyncExternalStore} from 'react';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -38,6 +39,7 @@ export const ControlWithAnswerContainer = memo(
   ({control, answer, status, isControlOnReview, surroundings}: ControlWithAnswerContainerProps) => {
     const {form, unsent, hasPage, mayAnswer, tellInvalid} = surroundings;
     const {controlId} = control;
+    const navigation = useNavigation();
     const isTouched = useSyncExternalStore(unsent.subscribe, () =>
       Boolean(unsent.getGiven(controlId)),
     );
@@ -76,6 +78,10 @@ export const ControlWithAnswerContainer = memo(
         }
         onChangeText={text => unsent.set(answerByValue(control, text))}
         onChange={given => {
+          // A text field hands its text over when it is left, also by "Back", as its screen slides away.
+          if (!navigation.isFocused()) {
+            return;
+          }
           unsent.set(given);
           if (!isAnswered(given) || !hasPage) {
             tellInvalid();
