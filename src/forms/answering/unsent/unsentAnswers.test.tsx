@@ -4,15 +4,15 @@ import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
 import {resetAppData} from '@/core/actions/appActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
-import {setContentInfo} from '@/core/actions/sessionActions';
+import {initSessionSuccess, setContentInfo} from '@/core/actions/sessionActions';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {rootReducer} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
 import {useUnsentAnswers} from './useUnsentAnswers';
 
-jest.mock('@react-navigation/native', () => ({
-  useNavigation: () => ({addListener: () => () => undefined}),
-}));
+const mockNavigation = {addListener: jest.fn(() => () => undefined), dispatch: jest.fn()};
+
+jest.mock('@react-navigation/native', () => ({useNavigation: () => mockNavigation}));
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 
 const start = () => {
@@ -39,6 +39,13 @@ const start = () => {
 };
 
 const answer = (Value: string, FormControlId = 1) => ({FormControlId, Label: 'Roof', Value});
+
+const press = (word: string) =>
+  jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => {
+    buttons?.find(({text}) => text === word)?.onPress?.();
+  });
+
+type Listening = [name: string, listener: (event: object) => void];
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -81,12 +88,25 @@ it.each([
   const {open, found} = start();
   const {result, unmount} = open();
   act(() => result.current.set(answer('damp')));
-  jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => {
-    buttons?.find(({text}) => text === word)?.onPress?.();
-  });
+  press(word);
   expect(await mayLeaveSession()).toBe(word === 'Leave');
   unmount();
   expect(found()).toEqual(left);
+});
+
+it('shows nothing that was left behind on the screen that takes its place', async () => {
+  const {store, open, found} = start();
+  store.dispatch(initSessionSuccess({} as never));
+  const {result} = open();
+  act(() => result.current.set(answer('damp')));
+  act(() => jest.runAllTimers());
+  press('Leave');
+  const next = new Promise(resolve => {
+    mockNavigation.dispatch.mockImplementation(() => resolve(found()));
+  });
+  const [, beforeRemove] = mockNavigation.addListener.mock.lastCall as unknown as Listening;
+  beforeRemove({preventDefault: () => undefined, data: {action: {type: 'RESET'}}});
+  expect(await next).toEqual([]);
 });
 
 it('forgets what was submitted', () => {

@@ -22,7 +22,7 @@ export const useUnsentAnswers = (contentFormId: number, answerId = '') => {
       dispatch(ofOwner(workOwner, keepUnsentAnswers({place, answers})));
     });
   });
-  const isGivenUp = useUnsentAnswersGuard(unsent.hasAnswers);
+  const isGivenUp = useUnsentAnswersGuard(unsent);
 
   useEffect(() => {
     // The state is saved as the app goes out of sight: this still comes along.

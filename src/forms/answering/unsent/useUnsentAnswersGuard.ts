@@ -5,6 +5,7 @@ import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
+import type {UnsentAnswers} from './unsentAnswers';
 
 const askToLeave = (formWord: string) =>
   new Promise<boolean>(resolve => {
@@ -22,7 +23,7 @@ const askToLeave = (formWord: string) =>
  * Asks before answers are lost with the screen, whichever way the user takes. A session that is over
  * is left at once. Gives whether the user's last word was to leave them behind.
  */
-export const useUnsentAnswersGuard = (hasAnswers: () => boolean) => {
+export const useUnsentAnswersGuard = ({hasAnswers, forget}: UnsentAnswers) => {
   const navigation = useNavigation();
   const store = useAppStore();
   const isGivenUp = useRef(false);
@@ -37,6 +38,8 @@ export const useUnsentAnswersGuard = (hasAnswers: () => boolean) => {
         event.preventDefault();
         void ask().then(isLeaving => {
           if (isLeaving) {
+            // The screen that takes its place can be of the same form, and begins before this one ends.
+            forget();
             navigation.dispatch(event.data.action);
           }
         });
@@ -46,6 +49,6 @@ export const useUnsentAnswersGuard = (hasAnswers: () => boolean) => {
       removeGuard();
       removeListener();
     };
-  }, [navigation, store, hasAnswers]);
+  }, [navigation, store, hasAnswers, forget]);
   return isGivenUp;
 };
