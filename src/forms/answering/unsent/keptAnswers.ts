@@ -1,15 +1,18 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
-import type {ControlAnswer} from '@/core/records/answer';
+import type {BackupAnswer, ControlAnswer} from '@/core/records/answer';
 import {withOwnedWork} from '@/sync/ownedWork';
 
+/** With the time at which it was filled in, as it can get too old to count. */
+export type KeptAnswer = ControlAnswer & Pick<BackupAnswer, 'createdOn'>;
+
 /** No answers: nothing is kept for the place any longer. */
-export const keepUnsentAnswers = createAction<{place: string; answers: ControlAnswer[]}>(
+export const keepUnsentAnswers = createAction<{place: string; answers: KeptAnswer[]}>(
   '[FORMS]KEEP_UNSENT_ANSWERS',
 );
 
 type KeptAnswers = {
   /** By the screen on which they were filled in: a form, or one question of it. */
-  byPlace: Record<string, ControlAnswer[]>;
+  byPlace: Record<string, KeptAnswer[]>;
 };
 
 const initialState: KeptAnswers = {byPlace: {}};

@@ -3,7 +3,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
 import {resetAppData} from '@/core/actions/appActions';
-import {getUserSuccess} from '@/core/actions/loginActions';
+import {getTenantSettingsSuccess, getUserSuccess} from '@/core/actions/loginActions';
 import {initSessionSuccess, setContentInfo} from '@/core/actions/sessionActions';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {rootReducer} from '@/core/store/rootReducer';
@@ -44,6 +44,8 @@ const press = (word: string) =>
   jest.mocked(showAlert).mockImplementation((_title, _text, buttons) => {
     buttons?.find(({text}) => text === word)?.onPress?.();
   });
+
+const HOUR = 60 * 60 * 1000;
 
 type Listening = [name: string, listener: (event: object) => void];
 
@@ -107,6 +109,21 @@ it('shows nothing that was left behind on the screen that takes its place', asyn
   const [, beforeRemove] = mockNavigation.addListener.mock.lastCall as unknown as Listening;
   beforeRemove({preventDefault: () => undefined, data: {action: {type: 'RESET'}}});
   expect(await next).toEqual([]);
+});
+
+it.each([
+  {isFormAnswerConfirmationEnabled: true, left: ['dry']},
+  {isFormAnswerConfirmationEnabled: false, left: ['damp', 'dry']},
+])('finds $left the next day (confirmed: $isFormAnswerConfirmationEnabled)', ({left, ...data}) => {
+  const {store, open, found} = start();
+  store.dispatch(getTenantSettingsSuccess({response: {data}} as never));
+  const {result, unmount} = open();
+  act(() => result.current.set(answer('damp')));
+  act(() => jest.advanceTimersByTime(10 * HOUR));
+  act(() => result.current.set(answer('dry', 2)));
+  unmount();
+  act(() => jest.advanceTimersByTime(10 * HOUR));
+  expect(found()).toEqual(left);
 });
 
 it('forgets what was submitted', () => {

@@ -1,5 +1,6 @@
 import type {ControlAnswer} from '@/core/records/answer';
 import {isAnswered} from '../describeAnswer';
+import type {KeptAnswer} from './keptAnswers';
 
 /** No letter waits for the store, and an app that crashes takes no more than the last words along. */
 const TYPING_PAUSE = 500;
@@ -9,8 +10,8 @@ const TYPING_PAUSE = 500;
  * that a letter typed into one question draws none of the others. `keep` gets it at each pause.
  */
 export const createUnsentAnswers = (
-  kept: readonly ControlAnswer[],
-  keep: (answers: ControlAnswer[]) => void,
+  kept: readonly KeptAnswer[],
+  keep: (answers: KeptAnswer[]) => void,
 ) => {
   const answers = new Map(kept.map(answer => [answer.FormControlId, answer]));
   const listeners = new Set<() => void>();
@@ -50,7 +51,7 @@ export const createUnsentAnswers = (
     getGiven: (controlId: number) => answers.get(controlId),
     set: (answer: ControlAnswer) => {
       answers.delete(answer.FormControlId);
-      answers.set(answer.FormControlId, answer);
+      answers.set(answer.FormControlId, {...answer, createdOn: new Date().toISOString()});
       clearTimeout(timer);
       timer = setTimeout(keepNow, TYPING_PAUSE);
       tell();

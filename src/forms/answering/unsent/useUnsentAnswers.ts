@@ -1,8 +1,10 @@
 import {useEffect, useState} from 'react';
 import {AppState} from 'react-native';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {ofOwner} from '@/sync/ownedWork';
+import {isOutdated} from '../listMode/isOutdated';
 import {keepUnsentAnswers} from './keptAnswers';
 import {createUnsentAnswers} from './unsentAnswers';
 import {useUnsentAnswersGuard} from './useUnsentAnswersGuard';
@@ -17,7 +19,10 @@ export const useUnsentAnswers = (contentFormId: number, answerId = '') => {
     const state = getState();
     const {byPlace, workOwner} = state.forms.keptAnswers;
     const place = [contentSelector(state)?.contentId, contentFormId, answerId].join('/');
-    return createUnsentAnswers(byPlace[place] ?? [], answers => {
+    // Only whole forms are confirmed.
+    const isConfirmed = !answerId && tenantSettingsSelector(state).isFormConfirmationEnabled;
+    const kept = (byPlace[place] ?? []).filter(answer => !isConfirmed || !isOutdated(answer));
+    return createUnsentAnswers(kept, answers => {
       // A sign-in that is lost takes the screen along, and the user may be gone by then.
       dispatch(ofOwner(workOwner, keepUnsentAnswers({place, answers})));
     });
