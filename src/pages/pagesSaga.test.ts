@@ -78,10 +78,10 @@ const start = ({ownerId = 11, folderId = 7}: {ownerId?: number; folderId?: numbe
 
 const done = (pageId: number) =>
   actions.removePageSuccess({request: {pageId}, response: {status: 200, data: undefined}});
-const refused = (pageId: number) =>
+const refused = (pageId: number, status = 500) =>
   actions.removePageFailed({
     request: {pageId},
-    error: new ApiServerError(500, {Error: {Message: 'The page is being exported.'}}),
+    error: new ApiServerError(status, {Error: {Message: 'The page is being exported.'}}),
   });
 
 it('takes deleted pages away at once; each comes back or goes for all by its own answer', () => {
@@ -95,7 +95,14 @@ it('takes deleted pages away at once; each comes back or goes for all by its own
   expect(notices()).toEqual(['The page is being exported.']);
   expect(signalR.notifyPageDeleted).not.toHaveBeenCalled();
   put(done(1));
-  expect(jest.mocked(signalR.notifyPageDeleted).mock.calls).toEqual([[101, 1]]);
+  // Deleted by an earlier try, whose answer was lost: nobody has told the others.
+  put(actions.removeContentPage({contentId: 101, pageId: 3}));
+  put(refused(3, 404));
+  expect(ids()).toEqual([2]);
+  expect(jest.mocked(signalR.notifyPageDeleted).mock.calls).toEqual([
+    [101, 1],
+    [101, 3],
+  ]);
 });
 
 it('adds a loaded page to the list, but not the one that the viewer asked for', () => {

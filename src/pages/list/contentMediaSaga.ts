@@ -32,8 +32,12 @@ function* refreshMedia() {
   }
 }
 
-/** Somebody else was quicker. */
-const isGone = (error: unknown) => error instanceof ApiError && error.response?.status === 404;
+/** Also when somebody else was quicker, or the answer to an earlier try was lost. */
+const isGone = (answer: Action) =>
+  actions.removePageSuccess.match(answer) ||
+  (actions.removePageFailed.match(answer) &&
+    answer.payload.error instanceof ApiError &&
+    answer.payload.error.response?.status === 404);
 
 /** The page goes at once, and comes back when the service refuses. */
 function* removePage({payload}: ReturnType<typeof actions.removeContentPage>) {
@@ -51,10 +55,10 @@ function* removePage({payload}: ReturnType<typeof actions.removeContentPage>) {
     request: put(actions.removePageRequest({pageId})),
   });
 
-  if (actions.removePageSuccess.match(answer)) {
+  if (isGone(answer)) {
     // Whether the others hear of it changes nothing here.
     void signalR.notifyPageDeleted(contentId, pageId);
-  } else if (actions.removePageFailed.match(answer) && !isGone(answer.payload.error)) {
+  } else if (actions.removePageFailed.match(answer)) {
     const current = yield* select(pagesSelector);
     if (current.contentId === before.contentId) {
       const kept = new Set(after.pageList);
