@@ -44,6 +44,29 @@ phoneJourney('a link opens its session', async ({phone}) => {
   await phone.sees('Enable map');
 });
 
+phoneJourney(
+  'an invitation that is tapped again while its sign-in page is open signs in',
+  async ({phone}) => {
+    const link =
+      'https://highroof.quillora.example/session/join?token=welcome-ben&subdomain=highroof';
+    await phone.sees("Let's go");
+    const {browse} = phone.device;
+    const isPageOpen = new Promise<void>(resolve => {
+      phone.device.browse = () => {
+        phone.device.browse = browse;
+        resolve();
+        return new Promise(() => undefined);
+      };
+    });
+    phone.openLink(link);
+    await isPageOpen;
+    // Android closes the page when the link brings the app to the front.
+    phone.openLink(link);
+    await phone.sees('Media');
+  },
+  ['android'],
+);
+
 phoneJourney('a silent push to a closed app signs nobody in', async ({phone, control}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.endApp();

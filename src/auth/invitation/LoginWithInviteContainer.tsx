@@ -1,5 +1,5 @@
 import {type RouteProp, useRoute} from '@react-navigation/native';
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {type RefObject, useCallback, useEffect, useRef, useState} from 'react';
 import {
   type TenantLoginParams,
   TenantLoginType,
@@ -37,6 +37,31 @@ const isSame = (one: Invitation | undefined, other: Invitation) =>
   one.token === other.token &&
   one.contentId === other.contentId;
 
+/**
+ * Signs in with the link that was opened last, or gives nothing once the user has left. A phone shows
+ * one sign-in page at a time, and Android closes it when a link brings the app to the front: a link
+ * that comes meanwhile, also the same one again, has its turn when the page is gone.
+ */
+const signInWithLatest = async (
+  latest: RefObject<Invitation | undefined>,
+): Promise<TenantLoginParams | undefined> => {
+  const invitation = latest.current;
+  if (!invitation) {
+    return undefined;
+  }
+  try {
+    const login = await signIn(invitation);
+    if (isSame(latest.current, invitation)) {
+      return login;
+    }
+  } catch (error) {
+    if (latest.current === invitation) {
+      throw error;
+    }
+  }
+  return signInWithLatest(latest);
+};
+
 /** Where a link leads that brings a user into a tenant: the sign-in starts by itself. */
 const LoginWithInviteContainer = () => {
   // Another record each time that a link is opened, also for the same link.
@@ -44,39 +69,40 @@ const LoginWithInviteContainer = () => {
   const dispatch = useAppDispatch();
   const isLoggingIn = useAppSelector(isProcessingSelector);
   const [isSigningIn, setIsSigningIn] = useState(true);
-  const isProcessing = isLoggingIn || isSigningIn;
-  const latestIsProcessing = useLatest(isProcessing);
+  const latestIsLoggingIn = useLatest(isLoggingIn);
   const latest = useRef<Invitation>(undefined);
+  const isPageOpen = useRef(false);
 
   const start = useCallback(
     async (invitation: Invitation) => {
       latest.current = invitation;
-      // Another link can come while the identity server's page is open: then only that one counts.
-      const isCurrent = () => latest.current === invitation;
+      if (isPageOpen.current) {
+        return;
+      }
+      isPageOpen.current = true;
       setIsSigningIn(true);
       try {
-        const login = await signIn(invitation);
-        if (isCurrent()) {
-          setIsSigningIn(false);
+        const login = await signInWithLatest(latest);
+        if (login) {
           dispatch(tenantLoginRequest(login));
         }
       } catch (error) {
-        if (isCurrent()) {
-          setIsSigningIn(false);
-          goBack();
-          reportSignInFailure(error);
-        }
+        goBack();
+        reportSignInFailure(error);
+      } finally {
+        isPageOpen.current = false;
+        setIsSigningIn(false);
       }
     },
     [dispatch],
   );
 
   useEffect(() => {
-    const isPressedTwice = latestIsProcessing.current && isSame(latest.current, opened);
+    const isPressedTwice = latestIsLoggingIn.current && isSame(latest.current, opened);
     if (!isPressedTwice) {
       start(opened);
     }
-  }, [opened, start, latestIsProcessing]);
+  }, [opened, start, latestIsLoggingIn]);
 
   useEffect(
     () => () => {
@@ -86,7 +112,11 @@ const LoginWithInviteContainer = () => {
   );
 
   return (
-    <LoginWithInvite isProcessing={isProcessing} goBack={goBack} tryAgain={() => start(opened)} />
+    <LoginWithInvite
+      isProcessing={isLoggingIn || isSigningIn}
+      goBack={goBack}
+      tryAgain={() => start(opened)}
+    />
   );
 };
 
