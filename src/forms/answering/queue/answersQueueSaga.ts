@@ -42,13 +42,14 @@ const findWaiting = (state: RootState, item: AnswerQueueItem) =>
 
 /** An answer goes after its page: before, the service doesn't know what it is about. */
 const isReady = (item: AnswerQueueItem, state: RootState) => {
-  const pageId = findWaiting(state, item)?.answer.PageId;
+  const waiting = findWaiting(state, item);
+  const pageId = waiting?.answer.PageId;
   const pages = [
     ...pagesQueueSelector(state),
     ...failedToUploadPagesListSelector(state).map(({page}) => page),
   ];
   return (
-    pageId !== undefined &&
+    waiting !== undefined &&
     !relatedPageIdsSelector(state).has(pageId ?? 0) &&
     !pages.some(page => page.pageId === pageId)
   );
