@@ -83,9 +83,14 @@ phoneJourney(
     await phone.press('Select Media');
     await phone.press('Continue in background');
     await phone.press('Checklists');
-    await phone.sees('Gutter and drains');
+    await phone.press('Gutter and drains');
+    await phone.press('Are the gutters clear?');
     resolve();
     await phone.sees('Files uploaded successfully');
+    // The answer that is being given stays on its photo.
+    await phone.sees('Open Broken tiles');
+    await phone.press('Back');
+    await phone.press('Back');
 
     phone.device.download = async () => {
       throw new Error('Failed to read the video');
