@@ -2,6 +2,23 @@ import assert from 'node:assert/strict';
 import {existsSync} from 'node:fs';
 import {phoneJourney} from './harness/journey';
 
+phoneJourney('a photo that is opened again is not fetched again', async ({phone}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Roof survey, Gable Street 4, /);
+  await phone.press('Media');
+  const open = async () => {
+    await phone.press(/^Chimney with a crack, /);
+    const isSigned = ({source}: Record<string, unknown>) => /sig=/.test(JSON.stringify(source));
+    const {source} = await phone.nativeView('ViewManagerAdapter_ExpoImage', isSigned);
+    await phone.press('Close page');
+    return (source as {uri: string; cacheKey: string}[])[0];
+  };
+  const [first, second] = [await open(), await open()];
+  assert.notEqual(first.uri, second.uri);
+  assert.match(first.cacheKey, /\.jpg$/);
+  assert.equal(first.cacheKey, second.cacheKey);
+});
+
 phoneJourney('pages open in the phone’s own viewers', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.press(/^Roof survey, Gable Street 4, /);

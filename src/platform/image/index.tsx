@@ -5,6 +5,7 @@ import type {ImageElementProps} from './types';
 /** Pictures from the network stay on the phone, so that they are there again without one. */
 export const ImageElement = ({
   source,
+  cacheKey,
   style,
   fit = 'cover',
   blurRadius,
@@ -15,7 +16,7 @@ export const ImageElement = ({
 }: ImageElementProps) => {
   const picture = (
     <Image
-      source={source}
+      source={typeof source === 'string' ? {uri: source, cacheKey} : source}
       style={isEnlargeable ? styles.whole : style}
       contentFit={fit}
       blurRadius={blurRadius}

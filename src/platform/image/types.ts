@@ -6,6 +6,8 @@ export type BundledPicture = number | {uri: string};
 export type ImageElementProps = {
   /** An address of the service, the path of a file of the app, or a picture that comes with it. */
   source: string | BundledPicture;
+  /** What phones keep the picture under, where its address changes with each answer of the service. */
+  cacheKey?: string;
   style?: StyleProp<ImageStyle>;
   /** "cover" fills the area, "contain" shows the whole picture. */
   fit?: 'cover' | 'contain';

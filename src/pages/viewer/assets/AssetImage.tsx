@@ -34,6 +34,8 @@ export const AssetImage = ({page, isAnnotationsVisible}: AssetProps) => {
         {dataUrl && (
           <ImageElement
             source={dataUrl}
+            // The store signs its addresses anew each time: there the path alone names the file.
+            cacheKey={dataUrl.replace(/\?(.*&)?sig=.*/s, '')}
             fit="contain"
             label={page.name || 'Picture'}
             isEnlargeable
