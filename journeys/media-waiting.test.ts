@@ -96,6 +96,8 @@ journey('a photo that is open can be drawn on as soon as it has gone up', async 
   const picture = page.locator('img[src^="blob:"]').last();
   const address = await picture.getAttribute('src');
   assert.equal(await page.getByRole('button', {name: 'Draw'}).count(), 0);
+  // Asked once more when the first answer is lost.
+  await page.route(/\/api\/pages\/\d+$/, route => route.abort(), {times: 1});
 
   await control.goOffline();
   await page.getByLabel('Offline', {exact: true}).first().waitFor({state: 'attached'});

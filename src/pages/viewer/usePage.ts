@@ -23,6 +23,8 @@ import {selectedPageSelector} from './openedPageSelectors';
 import {closePage, setOpenedPage} from './viewerActions';
 import {openWaitingPage} from './waitingPage';
 
+const PAUSE_BEFORE_RETRY = 5000;
+
 /** Fails on a page that can't be shown. */
 const readPage = (page: ServerPage) => {
   const selectedPage = identifyPageType(page);
@@ -82,6 +84,7 @@ export const usePage = (pageId: number) => {
       } catch (failure) {
         if (wantedId.current === pageId) {
           console.warn('A page could not be opened', failure);
+          // The photo shows already, and is asked for again.
           if (selectedPageSelector(getState())?.isWaitingForUpload) {
             return;
           }
@@ -128,14 +131,21 @@ export const usePage = (pageId: number) => {
     }
   }, [isConnected, load]);
 
-  // A photo can be drawn on once it has gone up; what fails now is tried with the next connection. A
-  // film plays on as it is.
+  // A photo can be drawn on once it has gone up. A film plays on as it is.
   const canBeDrawnOn = hasGoneUp && page?.isWaitingForUpload && page.pageType === PageType.Image;
   useEffect(() => {
-    if (isConnected && canBeDrawnOn) {
-      void load();
-    }
-  }, [isConnected, canBeDrawnOn, load]);
+    let isWaiting = Boolean(canBeDrawnOn);
+    const loadUntilItComes = async () => {
+      while (isWaiting) {
+        await load();
+        await new Promise(resolve => setTimeout(resolve, PAUSE_BEFORE_RETRY));
+      }
+    };
+    void loadUntilItComes();
+    return () => {
+      isWaiting = false;
+    };
+  }, [canBeDrawnOn, load]);
 
   return [page, isProcessing, error] as const;
 };
