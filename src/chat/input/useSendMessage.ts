@@ -1,6 +1,6 @@
 import {useCallback} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
-import {ApiError} from '@/core/api/apiErrors';
+import {isUnanswered} from '@/core/api/apiErrors';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
@@ -38,9 +38,6 @@ const DOUBT_MESSAGE = 'No answer yet. The chat will show whether your message wa
 
 /** A text is short: whoever waits longer has no network, and wants the text back. */
 export const LONGEST_SENDING = 20_000;
-
-const isUnanswered = (failure: unknown) =>
-  failure instanceof ApiError && failure.response.isNetworkError;
 
 const getFailureText = (failure: unknown) =>
   (failure instanceof UploadFailure && failure.errorMessage) ||

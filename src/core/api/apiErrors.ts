@@ -32,6 +32,10 @@ export class ApiError extends Error {
   }
 }
 
+/** No answer came: the service may have acted all the same. */
+export const isUnanswered = (failure: unknown) =>
+  failure instanceof ApiError && failure.response.isNetworkError;
+
 export class ApiConnectionError extends ApiError {
   override name = 'ApiConnectionError';
 

@@ -10,7 +10,7 @@ import {
   setProgress,
   stopSynchronization,
 } from '@/core/actions/queueActions';
-import {ApiError} from '@/core/api/apiErrors';
+import {isUnanswered} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
@@ -149,7 +149,7 @@ const toUploadFailure = (thrown: unknown) => {
   if (thrown instanceof UploadFailure) {
     return thrown;
   }
-  const isNetworkError = thrown instanceof ApiError && thrown.response.isNetworkError;
+  const isNetworkError = isUnanswered(thrown);
   return new UploadFailure(toError(thrown).message, {
     isWarning: isNetworkError,
     isUploadPostponed: isNetworkError,

@@ -1,5 +1,5 @@
 import {useRef} from 'react';
-import {ApiError} from '@/core/api/apiErrors';
+import {isUnanswered} from '@/core/api/apiErrors';
 import {timeLimits} from '@/core/api/timeLimits';
 import {readMoment} from '@/core/helpers/dates';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
@@ -12,9 +12,6 @@ import type {ServerSession} from '../sessionListRecords';
 const CLOCK_STEP = 1000;
 /** What was made later came out of something else. The answer that tells it takes its time as well. */
 const LONGEST_CREATION = 2 * timeLimits.call;
-
-const isUnanswered = (failure: unknown) =>
-  failure instanceof ApiError && failure.response.isNetworkError;
 
 /**
  * Lets the service make a session and gives its id. An answer can be lost after the service has acted:
