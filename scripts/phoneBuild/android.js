@@ -49,6 +49,13 @@ const START = `
     if (savedInstanceState != null || isFromHistory) {
       intent = Intent(Intent.ACTION_MAIN)
     }`;
+/** One that comes to an app whose script the phone had ended is found there when the script runs. */
+const NEW_LINK = `override fun onNewIntent(intent: Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+
+  `;
 const IMPORTS = ['android.content.Intent', 'androidx.appcompat.app.AppCompatDelegate'];
 const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
 
@@ -59,7 +66,7 @@ const withCleanStart = config =>
       const imports = IMPORTS.map(name => `import ${name}\n`).join('');
       modResults.contents = modResults.contents
         .replace('import android.os.Bundle\n', `$&${imports}`)
-        .replace(ON_CREATE, `$&${START}`);
+        .replace(ON_CREATE, `${NEW_LINK}$&${START}`);
     }
     return changed;
   });

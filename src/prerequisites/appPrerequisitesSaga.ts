@@ -5,7 +5,10 @@ import {acceptSessionByContentId} from '@/core/actions/sessionActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {externalTriggerSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  externalTriggerSelector,
+  isOfflineModeSelector,
+} from '@/core/selectors/appSettingsSelectors';
 import {guarded} from '@/core/store/workflows';
 import {showAlert} from '@/platform/alert';
 import {
@@ -49,6 +52,10 @@ function* onAcceptPrivacyPolicy() {
   } else if (acceptPrivacyPolicyFailed.match(answer)) {
     const message = getServiceMessage(answer.payload.error);
     yield* call(showAlert, 'Your consent was not saved', message);
+    if (yield* select(isOfflineModeSelector)) {
+      // Nobody can agree without a network, nor start to work behind this page. It comes back online.
+      yield* put(removeFromAppPrerequisitesQueue(AppPrerequisitesPages.PrivacyPolicy));
+    }
   }
 }
 

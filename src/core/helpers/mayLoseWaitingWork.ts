@@ -7,9 +7,9 @@ import {askUser} from './askUser';
 /**
  * Signing out or changing the tenant throws away what was captured and hasn't reached the service.
  * Everything that leads there on the user's word asks here first, and then puts
- * `discardWaitingWork`. With nothing waiting there is no question.
+ * `discardWaitingWork`. With nothing waiting only an open screen may have a question of its own.
  */
 export const mayLoseWaitingWork = async (state: RootState) =>
-  (await mayLeaveSession()) &&
-  (!hasWaitingWorkSelector(state) ||
-    askUser({title: DISCARD_SYNC_HEADER_MESSAGE, message: DISCARD_SYNC_MESSAGE}));
+  hasWaitingWorkSelector(state)
+    ? askUser({title: DISCARD_SYNC_HEADER_MESSAGE, message: DISCARD_SYNC_MESSAGE})
+    : mayLeaveSession();

@@ -1,7 +1,8 @@
-import {useRef} from 'react';
+import {useEffect, useRef} from 'react';
 import {isUnanswered} from '@/core/api/apiErrors';
 import {timeLimits} from '@/core/api/timeLimits';
 import {readMoment} from '@/core/helpers/dates';
+import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
@@ -18,10 +19,20 @@ const LONGEST_CREATION = 2 * timeLimits.call;
  * then the session is looked for, also before the same one is asked for again.
  */
 export const useAddSession = () => {
-  const {getState} = useAppStore();
+  const {getState, subscribe} = useAppStore();
   const apiFetch = useApiFetch();
   /** Nobody knows what became of this one. */
   const unanswered = useRef<{wanted: string; startedAt: number}>(undefined);
+  useEffect(
+    () =>
+      subscribe(() => {
+        if (isContentOpenedSelector(getState())) {
+          // Who has worked in a session since then wants another one, also of the same name.
+          unanswered.current = undefined;
+        }
+      }),
+    [getState, subscribe],
+  );
 
   const findMade = async ({Description: name}: NewSession, startedAt: number) => {
     const currentUserId = currentUserIdSelector(getState());

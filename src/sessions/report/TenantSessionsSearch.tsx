@@ -88,6 +88,7 @@ export const TenantSessionsSearch = ({
             renderItem={({item}) => <TenantSessionItem tenantSession={item} />}
             refreshControl={refreshControl}
             onEndReached={onEndReached}
+            automaticallyAdjustKeyboardInsets
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.list}
             ListEmptyComponent={isLoading || isRefreshing ? undefined : emptyList}

@@ -1,9 +1,15 @@
 import {call, select} from 'typed-redux-saga';
+import {signalRDisconnectRequest, signalRDisconnectSuccess} from '@/core/actions/appActions';
 import {accountRequests} from '@/core/api/accountRequests';
 import {forgetReadAhead, readAhead} from '@/core/api/readAhead';
 import {videobridgeConfigRequests} from '@/core/api/videobridgeConfigRequests';
-import {isLogedInSelector, tenantSubdomainSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  isLogedInSelector,
+  isSignalRConnectedSelector,
+  tenantSubdomainSelector,
+} from '@/core/selectors/appSettingsSelectors';
 import {signalR} from '@/core/services';
+import {putAndWait} from '@/core/store/workflows';
 import {privacyPolicyRequests} from '@/prerequisites/privacyPolicyRequests';
 import {sessionsRequestBuilders} from '@/sessions/sessionsRequestBuilders';
 import {tenantRequestBuilders} from '@/sessions/tenantRequestBuilders';
@@ -36,4 +42,8 @@ export function* startAhead() {
 export function* forgetAhead() {
   yield* call(forgetReadAhead);
   yield* call([signalR, signalR.forgetAhead]);
+  if (yield* select(isSignalRConnectedSelector)) {
+    // A start in the same process finds the connection of the one before.
+    yield* putAndWait(signalRDisconnectRequest(), signalRDisconnectSuccess);
+  }
 }

@@ -1,4 +1,11 @@
-import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {palette} from '@/ui/theme/palette';
 import {RaisedButton} from '../buttons/plainButtons';
 import Text from '../display/Text';
@@ -49,10 +56,12 @@ export const AlertOverlay = ({
       style={styles.area}
     >
       <View role="alertdialog" aria-label={title} style={styles.panel}>
-        <Text heading={3} style={[styles.title, alertTitleStyle]}>
-          {title}
-        </Text>
-        {Boolean(text) && <Text style={[styles.text, alertTextStyle]}>{text}</Text>}
+        <ScrollView style={styles.question} contentContainerStyle={styles.words}>
+          <Text heading={3} style={[styles.title, alertTitleStyle]}>
+            {title}
+          </Text>
+          {Boolean(text) && <Text style={[styles.text, alertTextStyle]}>{text}</Text>}
+        </ScrollView>
         <View style={[styles.buttons, isPair && isRow && styles.row]}>
           {buttons.map(button => (
             <RaisedButton
@@ -75,12 +84,16 @@ const styles = StyleSheet.create({
   panel: {
     width: '100%',
     maxWidth: 360,
+    maxHeight: '100%',
     gap: 14,
     paddingVertical: 24,
     paddingHorizontal: 16,
     borderRadius: 16,
     backgroundColor: palette.surface,
   },
+  // With big letters in a low window the buttons stay within reach.
+  question: {flexGrow: 0, flexShrink: 1},
+  words: {gap: 14},
   title: {textAlign: 'center', fontWeight: 'bold'},
   text: {textAlign: 'center'},
   buttons: {alignItems: 'center', gap: 12, marginTop: 6},
