@@ -8,29 +8,30 @@ const countUp = (end: number, step = 1) =>
 
 const hours = countUp(24);
 
-type TimeChoiceProps = {date: Date; minuteInterval?: number; onChange: (date: Date) => void};
-
-export const TimeChoice = ({date, minuteInterval = 1, onChange}: TimeChoiceProps) => {
-  const hour = date.getHours();
-  const minute = date.getMinutes();
-  return (
-    <View style={styles.row}>
-      <TimeColumn
-        label="Hours"
-        values={hours}
-        value={hour}
-        onChange={newHour => onChange(moveToTime(date, newHour, minute))}
-      />
-      <Text style={styles.colon}>:</Text>
-      <TimeColumn
-        label="Minutes"
-        values={countUp(60, minuteInterval)}
-        value={minute}
-        onChange={newMinute => onChange(moveToTime(date, hour, newMinute))}
-      />
-    </View>
-  );
+type TimeChoiceProps = {
+  date: Date;
+  minuteInterval?: number;
+  /** Both wheels may turn at once: each changes the latest date, not the one it was drawn with. */
+  onChange: (change: (latest: Date) => Date) => void;
 };
+
+export const TimeChoice = ({date, minuteInterval = 1, onChange}: TimeChoiceProps) => (
+  <View style={styles.row}>
+    <TimeColumn
+      label="Hours"
+      values={hours}
+      value={date.getHours()}
+      onChange={hour => onChange(latest => moveToTime(latest, hour, latest.getMinutes()))}
+    />
+    <Text style={styles.colon}>:</Text>
+    <TimeColumn
+      label="Minutes"
+      values={countUp(60, minuteInterval)}
+      value={date.getMinutes()}
+      onChange={minute => onChange(latest => moveToTime(latest, latest.getHours(), minute))}
+    />
+  </View>
+);
 
 const styles = StyleSheet.create({
   row: {flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12},

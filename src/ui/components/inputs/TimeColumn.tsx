@@ -1,5 +1,13 @@
 import {useEffect, useRef} from 'react';
-import {ScrollView, type ScrollViewInstance, StyleSheet, View} from 'react-native';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import {readableOn} from '@/ui/theme/contrast';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
@@ -8,6 +16,8 @@ import Text from '../display/Text';
 
 const ROW_HEIGHT = 48;
 const ROWS_SHOWN = 5;
+/** With these a browser turns a list by itself. */
+const BROWSER_KEYS = ['PageUp', 'PageDown', 'Home', 'End', ' '];
 
 /** `View` tells of keys, but its types don't know it yet. */
 type KeyDownEvent = {nativeEvent: {key: string}; preventDefault: () => void};
@@ -19,7 +29,10 @@ type TimeColumnProps = {
   onChange: (value: number) => void;
 };
 
-/** The hours or the minutes: a tap chooses, and so do the arrow keys and a screen reader's swipes. */
+/**
+ * The hours or the minutes, as a wheel: what stands in the middle is chosen, also while it still turns.
+ * A tap chooses too, and so do the arrow keys and a screen reader's swipes.
+ */
 export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) => {
   const {primary} = useTheme().colors;
   const list = useRef<ScrollViewInstance>(null);
@@ -31,21 +44,42 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
   const latestShowChosen = useRef(showChosen);
   latestShowChosen.current = showChosen;
   const isLaidOut = useRef(false);
+  /** By the user. Where the list itself moves a choice into sight, it passes rows that nobody wants. */
+  const isTurned = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new choice moves into sight
   useEffect(() => {
-    if (isLaidOut.current) {
+    if (isLaidOut.current && !isTurned.current) {
       latestShowChosen.current(true);
     }
   }, [index]);
 
+  const turn = () => {
+    isTurned.current = true;
+  };
+
+  const chooseMiddle = ({nativeEvent}: NativeSyntheticEvent<NativeScrollEvent>) => {
+    // There is none while the list bounces beyond its end.
+    const middle = values[Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT)];
+    if (isTurned.current && middle !== undefined && middle !== value) {
+      onChange(middle);
+    }
+  };
+
+  const choose = (option: number) => {
+    isTurned.current = false;
+    onChange(option);
+  };
+
   const step = (distance: number) =>
-    onChange(values[(index + distance + values.length) % values.length]);
+    choose(values[(index + distance + values.length) % values.length]);
 
   const handleKey = (event: KeyDownEvent) => {
     const {key} = event.nativeEvent;
     if (key === 'ArrowDown' || key === 'ArrowUp') {
       event.preventDefault();
       step(key === 'ArrowDown' ? 1 : -1);
+    } else if (BROWSER_KEYS.includes(key)) {
+      turn();
     }
   };
 
@@ -69,6 +103,14 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
         ref={list}
         nestedScrollEnabled
         showsVerticalScrollIndicator={false}
+        snapToInterval={ROW_HEIGHT}
+        scrollEventThrottle={16}
+        onScroll={chooseMiddle}
+        onScrollBeginDrag={turn}
+        // Browsers tell of no drag, but of these two.
+        onTouchMove={turn}
+        {...({onWheel: turn} as object)}
+        style={styles.wheel}
         contentContainerStyle={styles.rows}
         onLayout={() => {
           isLaidOut.current = true;
@@ -83,7 +125,7 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
               role="none"
               accessible={false}
               tabIndex={-1}
-              onPress={() => onChange(option)}
+              onPress={() => choose(option)}
               style={[styles.row, isChosen && {backgroundColor: primary}]}
             >
               <Text style={[styles.text, isChosen && {color: readableOn(primary)}]}>
@@ -99,8 +141,16 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
 
 const styles = StyleSheet.create({
   column: {width: 88, height: ROW_HEIGHT * ROWS_SHOWN},
+  // Browsers snap by style, phones by `snapToInterval`.
+  wheel: {scrollSnapType: 'y mandatory'} as ViewStyle,
   // So much room at both ends that the first and the last row can stand in the middle too
   rows: {paddingVertical: ROW_HEIGHT * Math.floor(ROWS_SHOWN / 2)},
-  row: {height: ROW_HEIGHT, borderRadius: 8, alignItems: 'center', justifyContent: 'center'},
+  row: {
+    height: ROW_HEIGHT,
+    borderRadius: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    scrollSnapAlign: 'center',
+  } as ViewStyle,
   text: {fontSize: 20, color: palette.text, fontVariant: ['tabular-nums']},
 });
