@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import Text from '../display/Text';
-import {moveToTime} from './dates';
+import {moveToMinute, moveToTime} from './dates';
 import {TimeColumn} from './TimeColumn';
 
 const countUp = (end: number, step = 1) =>
@@ -28,7 +28,7 @@ export const TimeChoice = ({date, minuteInterval = 1, onChange}: TimeChoiceProps
       label="Minutes"
       values={countUp(60, minuteInterval)}
       value={date.getMinutes()}
-      onChange={minute => onChange(latest => moveToTime(latest, latest.getHours(), minute))}
+      onChange={minute => onChange(latest => moveToMinute(latest, minute))}
     />
   </View>
 );

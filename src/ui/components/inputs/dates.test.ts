@@ -1,4 +1,12 @@
-import {alignMinutes, getStartDate, moveToDay, moveToTime, toStoredDate} from './dates';
+import {runInThisContext} from 'node:vm';
+import {
+  alignMinutes,
+  getStartDate,
+  moveToDay,
+  moveToMinute,
+  moveToTime,
+  toStoredDate,
+} from './dates';
 
 const local = (...parts: [number, number, number, number, number, number?, number?]) =>
   new Date(...parts);
@@ -13,6 +21,23 @@ it('another day keeps the time of day, another time the day', () => {
   expect(moveToDay(start, local(2025, 1, 28, 0, 0))).toEqual(local(2025, 1, 28, 17, 5, 9));
   expect(moveToTime(start, 0, 30)).toEqual(local(2025, 0, 31, 0, 30));
   expect(alignMinutes(start, 15)).toEqual(local(2025, 0, 31, 17, 0));
+});
+
+it('stays in the second of two equal hours in autumn', () => {
+  // A test has only a copy of the settings, which moves no clock.
+  const {env} = runInThisContext('process') as NodeJS.Process;
+  const {timeZone} = new Intl.DateTimeFormat().resolvedOptions();
+  env.TZ = 'Europe/Berlin';
+  const second = new Date('2025-10-26T01:34:56.789Z');
+  const hour = second.getHours();
+  const moved = [alignMinutes(second, 5), moveToMinute(second, 10), moveToDay(second, second)];
+  env.TZ = timeZone;
+  expect(hour).toBe(2);
+  expect(moved.map(toStoredDate)).toEqual([
+    '2025-10-26T01:30:00.000Z',
+    '2025-10-26T01:10:00.000Z',
+    '2025-10-26T01:34:56.000Z',
+  ]);
 });
 
 it.each(['', null, undefined, 'no date'])('a picker of "%s" starts now', value => {

@@ -16,8 +16,11 @@ export const getStartDate = (value: DateValue): Date => {
   return Number.isNaN(date.getTime()) ? new Date() : date;
 };
 
-/** The same time of day on another local day. */
+/** The same time of day on another local day; on its own day a date is right as it is. */
 export const moveToDay = (date: Date, day: Date): Date => {
+  if (date.toDateString() === day.toDateString()) {
+    return date;
+  }
   const moved = new Date(date);
   moved.setFullYear(day.getFullYear(), day.getMonth(), day.getDate());
   return moved;
@@ -34,6 +37,15 @@ export const moveToTime = (date: Date, hours: number, minutes: number): Date => 
 export const toStoredDate = (date: Date): string =>
   new Date(Math.floor(date.getTime() / 1000) * 1000).toISOString();
 
+/**
+ * Another minute of the same hour. Hours and minutes alone don't tell which hour that is in the autumn
+ * night that has one twice.
+ */
+export const moveToMinute = (date: Date, minute: number): Date => {
+  const seconds = (minute - date.getMinutes()) * 60 - date.getSeconds();
+  return new Date(date.getTime() + seconds * 1000 - date.getMilliseconds());
+};
+
 /** The last moment before or at the date that a picker with such steps can show. */
 export const alignMinutes = (date: Date, interval: number): Date =>
-  moveToTime(date, date.getHours(), date.getMinutes() - (date.getMinutes() % interval));
+  moveToMinute(date, date.getMinutes() - (date.getMinutes() % interval));
