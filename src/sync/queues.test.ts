@@ -49,7 +49,7 @@ describe('an answer that waits', () => {
   });
 });
 
-it('lets a page go up into the main folder when its own is gone', () => {
+it('lets a page go up into the main folder when its own is gone, unless that was private', () => {
   const inFolder = (pageId: number, folderId: number, contentId = 101) =>
     ({pageId, folderId, contentId}) as FakePage;
   const folders = (...ids: number[]) =>
@@ -63,12 +63,13 @@ it('lets a page go up into the main folder when its own is gone', () => {
       inFolder(2, 8),
       inFolder(3, 9),
       inFolder(4, 8, 102),
+      {...inFolder(6, 8), isFolderPrivate: true},
     ]),
     queue.addPageToFailedPagesList({page: inFolder(5, 8)}),
     deleteSessionFolder(7),
     folders(9),
   ).queues;
-  expect(pagesQueue.map(({folderId}) => folderId)).toEqual([null, null, 9, 8]);
+  expect(pagesQueue.map(({folderId}) => folderId)).toEqual([null, null, 9, 8, 8]);
   expect(failedToUploadPagesList.map(({page}) => page.folderId)).toEqual([null]);
 });
 

@@ -50,10 +50,10 @@ type FoldersAnswer = ReturnType<typeof getContentMediaFoldersSuccess>['payload']
 
 /**
  * A page whose folder is gone goes up into the main one: in its own nobody would find it any more, and
- * the service would refuse it at every try.
+ * the service would refuse it at every try. Only what was private may not be shown to everybody there.
  */
 const leaveFolder = (page: FakePage, isGone: boolean): FakePage =>
-  isGone ? {...page, folderId: null, folderName: undefined} : page;
+  isGone && !page.isFolderPrivate ? {...page, folderId: null, folderName: undefined} : page;
 
 const leaveDeleted = (deletedId: number) => (page: FakePage) =>
   leaveFolder(page, page.folderId === deletedId);

@@ -98,4 +98,6 @@ export type FormAnswerRequest = {
 export type AnswerQueueItem = {
   answer: FormAnswerRequest;
   answerInfo: AnswerInfo;
+  /** The service can't have it yet. Any other may have arrived although its answer was lost. */
+  isUnsent?: boolean;
 };

@@ -32,4 +32,10 @@ export const folderMapper = (folder: ServerMediaFolder): ContentFolder => ({
   userId: folder.UserId,
 });
 
+/** Also when only a folder around it is: not everybody in the session sees what lies there. */
+export const isInPrivateFolder = (folders: ContentFolder[], folderId: number | null): boolean => {
+  const folder = folders.find(({id}) => id === folderId);
+  return folder !== undefined && (folder.isPrivate || isInPrivateFolder(folders, folder.parentId));
+};
+
 export const folderListMapper = (folders: ServerMediaFolder[]) => folders.map(folderMapper);

@@ -70,6 +70,8 @@ export type FakePage = PageBase & {
   isNewFile?: boolean;
   isLate?: boolean;
   folderName?: string;
+  /** Not everybody in the session may see it. */
+  isFolderPrivate?: boolean;
   /** The session in which it was taken. Older versions of the app didn't store it. */
   contentId?: number;
   documentId?: number;

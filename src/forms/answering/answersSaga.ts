@@ -37,7 +37,7 @@ function* queueAnswers({payload}: ReturnType<typeof submitFormAnswers>) {
   const {newAnswers, contentFormId, selectedTabs} = payload;
   for (const {answersData, answerInfo, ...given} of newAnswers) {
     const answer = yield* call(convertFormAnswer, answersData, given, contentFormId, selectedTabs);
-    yield* put(addActionToAnswersQueue({answer, answerInfo}));
+    yield* put(addActionToAnswersQueue({answer, answerInfo, isUnsent: true}));
   }
   if (!(yield* select(isOfflineModeSelector))) {
     yield* put(startProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));

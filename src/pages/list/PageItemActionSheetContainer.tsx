@@ -7,7 +7,7 @@ import {navigateToRoute} from '@/core/navigation/navigationService';
 import {type RouteName, routes} from '@/core/navigation/routes';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
-import type {ContentFolder} from '@/core/records/mediaFolder';
+import {type ContentFolder, isInPrivateFolder} from '@/core/records/mediaFolder';
 import type {SessionPage} from '@/core/records/page';
 import {findCurrentPage, pageListSelector} from '@/core/selectors/pageSelectors';
 import {unsupportedContentTypeInForms} from '@/core/selectors/selectedQuestionSelectors';
@@ -58,7 +58,8 @@ const SheetOfPage = ({page: chosen, ...sheet}: SheetOfPageProps) => {
   const onSubmitMoveToFolder = ({id: folderId, name: folderName}: ContentFolder | MainFolder) => {
     if (page.isFakePage) {
       // Only this phone knows the page: it goes up into its new folder.
-      dispatch(changePageInPagesQueue({pageId, folderId, folderName}));
+      const isFolderPrivate = isInPrivateFolder(folderList, folderId);
+      dispatch(changePageInPagesQueue({pageId, folderId, folderName, isFolderPrivate}));
       return;
     }
     skipInOffline(async () => {

@@ -1,9 +1,10 @@
 import {select} from 'typed-redux-saga';
 import {getRelativeFilePath} from '@/core/files/storedPaths';
 import {createFakeId} from '@/core/helpers/ids';
+import {isInPrivateFolder} from '@/core/records/mediaFolder';
 import type {FakePage, NewMediaFile} from '@/core/records/page';
 import {sortedPageListSelector} from '@/core/selectors/pageSelectors';
-import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {contentFoldersSelector, contentSelector} from '@/core/selectors/sessionSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 
 /** The page that stands for a new file of the open session until the service has made its own. */
@@ -11,6 +12,7 @@ export function* fakePageGenerator(file: NewMediaFile) {
   const user = yield* select(userSelector);
   const content = yield* select(contentSelector);
   const pages = yield* select(sortedPageListSelector);
+  const folders = yield* select(contentFoldersSelector);
   const page: FakePage = {
     mime: file.mime,
     pageId: createFakeId(),
@@ -28,6 +30,7 @@ export function* fakePageGenerator(file: NewMediaFile) {
     isLate: file.isLate,
     folderId: file.currentFolderId,
     folderName: file.currentFolderName,
+    isFolderPrivate: isInPrivateFolder(folders, file.currentFolderId),
     contentId: file.contentId ?? content?.contentId,
     documentId: file.contentId ? file.documentId : content?.documentId,
   };

@@ -20,6 +20,7 @@ import {
   isConnectedSelector,
   isOfflineModeLockedSelector,
 } from '@/core/selectors/appSettingsSelectors';
+import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
 import {guarded} from '@/core/store/workflows';
 
 const FIRST_PAUSE = 5_000;
@@ -64,12 +65,15 @@ export function* askServiceAgainSaga() {
     pause = FIRST_PAUSE;
   });
 
-  // A chosen offline mode holds until a return has succeeded, also for a user who has asked to return.
+  // Neither a chosen offline mode nor waiting work lets the app return by itself. Whoever has asked for
+  // it needn't do so again when the first try fails.
   let isOnlineWanted = false;
   yield* takeEvery(
     [setOnlineModeRequest, setOfflineModeRequest, setLockedOfflineMode],
-    (action: Action) => {
-      isOnlineWanted = setOnlineModeRequest.match(action);
+    function* (action: Action) {
+      isOnlineWanted =
+        setOnlineModeRequest.match(action) &&
+        ((yield* select(isOfflineModeLockedSelector)) || (yield* select(waitsForUserSelector)));
     },
   );
 
@@ -82,8 +86,7 @@ export function* askServiceAgainSaga() {
         pause = Math.min(pause * 2, LONGEST_PAUSE);
         yield* race({isDue, isInFront: take(foreground)});
       } while (!(yield* call(isServiceThere)));
-      const isLocked = yield* select(isOfflineModeLockedSelector);
-      yield* put(isLocked && isOnlineWanted ? setOnlineModeRequest() : reconnect());
+      yield* put(isOnlineWanted ? setOnlineModeRequest() : reconnect());
     } finally {
       foreground.close();
     }

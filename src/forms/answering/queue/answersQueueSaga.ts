@@ -24,6 +24,7 @@ import {
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
+import {saveStateSurely} from '@/core/store/saveState';
 import {guarded} from '@/core/store/workflows';
 import {
   convertAnswerRequestToBackupAnswer,
@@ -111,26 +112,36 @@ function* onPageDeleted({payload: pageId}: ReturnType<typeof queue.removeAnswers
   }
 }
 
+function* sendOnce({isUnsent, ...item}: AnswerQueueItem) {
+  if (isUnsent) {
+    // On the disk before it leaves: after the end of the app the next run must look for it first.
+    const items = yield* select(formAnswersQueueSelector);
+    yield* put(
+      queue.setNewAnswersQueue(items.map(one => (getKey(one) === getKey(item) ? item : one))),
+    );
+    yield* call(saveStateSurely);
+  }
+  return yield* call(sendAnswer, item, !isUnsent);
+}
+
 /** Sends the answers that wait, one after the other. */
 export function* answersQueueSaga() {
-  /** Given since the app started, and never sent. Of any other the service may have heard already. */
-  const unsent = new Set<string>();
   /** On its way, also when the run that began it was stopped. */
   const underWay = new Set<string>();
   /** What the run under way sends. A start during it adds to it, so that nothing is sent twice. */
   let running: AnswerQueueItem[] | undefined;
 
   function* onSend({payload}: ReturnType<typeof addFormAnswer>) {
-    const request = (yield* select(findWaiting, payload)) ?? payload;
+    const waiting = (yield* select(findWaiting, payload)) ?? payload;
+    const request = {...waiting, isUnsent: undefined};
     const key = getKey(request);
     if (underWay.has(key)) {
       return;
     }
-    const mayBeThere = !unsent.delete(key);
     underWay.add(key);
     // What a sign-out overtakes is nobody's here any more: its owner's next run looks for it.
     const {result} = yield* race({
-      result: call(sendAnswer, request, mayBeThere),
+      result: sendOnce(waiting),
       isSignedOut: take(resetAppData),
     });
     underWay.delete(key);
@@ -178,9 +189,6 @@ export function* answersQueueSaga() {
     }
   }
 
-  yield* takeEvery(queue.addActionToAnswersQueue, ({payload}) => {
-    unsent.add(getKey(payload));
-  });
   yield* takeEvery(queue.startProcessingAnswersQueue, guarded(onStart));
   yield* takeEvery(addFormAnswer, guarded(onSend));
   yield* takeEvery(addFormAnswerSuccess, guarded(onAnswerSent));
