@@ -324,10 +324,38 @@ journey('what was filled in and not submitted outlives the end of the app', asyn
   await phone.press(/^Remarks for the office/);
   const submitted = await phone.field(remarks).inputValue();
   await phone.fill(remarks, 'The ladder is too short.');
-  await reopen(/^Roof inspection/);
-  await phone.press(/^Remarks for the office/);
-  await holds(remarks, 'The ladder is too short.');
+  await phone.press('Folder Main Gallery');
+  const folders = page.getByRole('dialog');
+  await folders.getByRole('button', {name: 'Folder South side'}).click();
+  await folders.getByRole('button', {name: 'Submit'}).click();
+  await phone.press('Solar panels');
+  const chosen = page.getByRole('radiogroup', {name: 'Pages'}).getByRole('radio', {checked: true});
+  const reopenRemarks = async () => {
+    await reopen(/^Roof inspection/);
+    // Another question has a photo of its own.
+    await phone.press(/^Last cleaned on/);
+    await chosen.waitFor();
+    await phone.press('Back');
+    await phone.press(/^Remarks for the office/);
+    await holds(remarks, 'The ladder is too short.');
+  };
+  await reopenRemarks();
+  await phone.control('Solar panels').and(chosen).waitFor();
   await phone.takePicture('answer-after-restart');
+
+  // Without its photo it goes to no other one by itself.
+  await phone.press('Media');
+  await phone.press('Folders');
+  await phone.press('Folder South side');
+  await phone.press('Menu of Solar panels');
+  await phone.press('Delete');
+  await phone.press('Yes');
+  await phone.seesNo('Solar panels');
+  await reopenRemarks();
+  await phone.press('Submit');
+  await phone.sees(/^No page selected/);
+  await phone.takePicture('answer-without-its-photo');
+  await phone.press('OK');
   await phone.press('Back');
   await phone.press('Leave');
   await phone.press(/^Remarks for the office/);

@@ -59,7 +59,7 @@ function* markPages({payload}: QuestionOpened) {
   yield* put(setPagesWithAnswers(marks));
 }
 
-/** Whoever has answered before sees the folder and the page of that answer. */
+/** Whoever has answered before, or begun to, sees the folder and the page of that answer. */
 function* openFolderOfAnswer({payload}: QuestionOpened) {
   const {control, contentFormId, selectedTabs} = payload;
   const contentId = (yield* select(contentSelector))?.contentId ?? 0;
@@ -71,7 +71,8 @@ function* openFolderOfAnswer({payload}: QuestionOpened) {
     contentFormId,
   ).get(control.controlId);
   const pages = yield* select(pagesAvailableInFormSelector);
-  const page = pages.find(({pageId}) => pageId === answer?.pageId);
+  const answeredPageId = payload.pageId ?? answer?.pageId;
+  const page = pages.find(({pageId}) => pageId === answeredPageId);
   const folder = (yield* select(contentFoldersSelector)).find(({id}) => id === page?.folderId);
   if (page && folder && folder.id !== (yield* select(selectedQuestionFolderSelector)).id) {
     yield* put(submitMediaFolder(folder as ContentFolder));

@@ -36,6 +36,7 @@ export const selectedQuestionReducer = createReducer(initialState, builder => {
   builder
     .addCase(forms.setControl, (state, {payload}) => {
       state.control = payload.control;
+      state.selectedPageId = payload.pageId ?? state.selectedPageId;
       state.selectedQuestionFolder = mainGallery;
     })
     .addCase(forms.selectPage, (state, {payload}) => {

@@ -18,8 +18,13 @@ import {PagesPanel} from './PagesPanel';
 
 const mayAddSelector = userSessionPermissionSelector(SessionPermission.AddGalleryContent);
 
+export type PagePanelProps = {
+  /** An answer was begun on a page and isn't submitted. */
+  hasAnswerOnPage: () => boolean;
+};
+
 /** Chooses the page that the question is answered on, or adds one. */
-export const PagePanelContainer = () => {
+export const PagePanelContainer = ({hasAnswerOnPage}: PagePanelProps) => {
   const dispatch = useAppDispatch();
   const folder = useAppSelector(selectedQuestionFolderSelector);
   const allPages = useAppSelector(formSortPagesSelector);
@@ -33,17 +38,19 @@ export const PagePanelContainer = () => {
   );
 
   // A page that the user or an earlier answer has chosen stays, also when others move before it. Only
-  // another folder, whoever opens it, leaves behind what doesn't lie there.
+  // another folder, whoever opens it, leaves behind what doesn't lie there. An answer whose page is gone
+  // goes to no other one before the user chooses it.
   const shownFolderId = useRef(folder.id);
   useEffect(() => {
     const isFolderNew = shownFolderId.current !== folder.id;
     shownFolderId.current = folder.id;
     const isLeftBehind = isFolderNew && !pages.some(({pageId}) => pageId === selectedPageId);
     const firstPageId = pages[0]?.pageId;
-    if (selectedPageId === undefined ? firstPageId !== undefined : isLeftBehind) {
+    const isFree = firstPageId !== undefined && !hasAnswerOnPage();
+    if (selectedPageId === undefined ? isFree : isLeftBehind) {
       dispatch(selectPage({pageId: firstPageId ?? null}));
     }
-  }, [dispatch, selectedPageId, folder.id, pages]);
+  }, [dispatch, selectedPageId, folder.id, pages, hasAnswerOnPage]);
 
   return (
     <>

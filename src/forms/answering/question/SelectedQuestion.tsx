@@ -12,10 +12,11 @@ import {useIsKeyboardShown} from '@/ui/hooks/useIsKeyboardShown';
 import {palette} from '@/ui/theme/palette';
 import {writeAnswerTime} from '../answerTimes';
 import {FormLabelIcons, type FormLabelIconsProps} from '../FormLabelIcons';
-import {PagePanelContainer} from '../pagesPanel/PagePanelContainer';
+import {PagePanelContainer, type PagePanelProps} from '../pagesPanel/PagePanelContainer';
 import {SelectedPreview} from './SelectedPreview';
 
 type SelectedQuestionProps = FormLabelIconsProps &
+  PagePanelProps &
   Pick<QuestionProps, 'control' | 'disabled' | 'isControlOnReview' | 'onChange'> & {
     formName: string;
     /** The user's answer so far. Without a time it wasn't submitted. */
@@ -28,12 +29,12 @@ type SelectedQuestionProps = FormLabelIconsProps &
 /** The choice of pages leaves no room for a text above the keyboard of a window less high. */
 const ROOMY_HEIGHT = 700;
 
-const PagesBesideKeyboard = () => {
+const PagesBesideKeyboard = (props: PagePanelProps) => {
   const {height} = useWindowDimensions();
   const isCrowded = useIsKeyboardShown() && height < ROOMY_HEIGHT;
   return (
     <View style={isCrowded && styles.hidden}>
-      <PagePanelContainer />
+      <PagePanelContainer {...props} />
     </View>
   );
 };
@@ -43,6 +44,7 @@ export const SelectedQuestion = ({
   answer,
   page,
   submit,
+  hasAnswerOnPage,
   isInfoAvailable,
   isAnswersListAvailable,
   openQuestionInfo,
@@ -75,7 +77,7 @@ export const SelectedQuestion = ({
       <SelectedPreview page={page} />
     </ScrollView>
     <View style={styles.bottom}>
-      <PagesBesideKeyboard />
+      <PagesBesideKeyboard hasAnswerOnPage={hasAnswerOnPage} />
       <RaisedButton
         title="Submit"
         containerStyle={styles.submit}

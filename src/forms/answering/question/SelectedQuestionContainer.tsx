@@ -4,12 +4,13 @@ import {goBack, navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
+import type {ControlAnswer} from '@/core/records/answer';
 import type {ContentForm, FormControl} from '@/core/records/form';
 import {isQuestionInfoAvailableSelector} from '@/core/selectors/appSettingsSelectors';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {reviewDisabledControlIdsByTabSelector} from '@/core/selectors/reviewSelectors';
 import {selectedPageSelector} from '@/core/selectors/selectedQuestionSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {answerIdMapper} from '@/forms/backup/answerConverters';
 import {getDefaultTabs} from '@/forms/backup/backupReaders';
 import {useBackupFormData} from '@/forms/backup/useBackupFormData';
@@ -37,7 +38,7 @@ type QuestionOfFormProps = {params: QuestionParams; form: ContentForm; control: 
 
 const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
   const {contentFormId, selectedTabs} = params;
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const page = useAppSelector(selectedPageSelector);
   const formWord = useAppSelector(formWordSelector);
   const mayAnswer = useAppSelector(mayAnswerSelector);
@@ -49,18 +50,32 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
   const {getAnswers} = useBackupFormData();
   const tabs = selectedTabs ?? getDefaultTabs(form);
   const unsent = useUnsentAnswers(contentFormId, answerIdMapper(control.controlId, tabs));
+  const getBegun = () => unsent.getGiven(control.controlId);
   const [start] = useState(() => {
-    const given = unsent.getGiven(control.controlId);
-    return given ? toStart(given) : getAnswers(contentFormId, tabs).get(control.controlId);
+    const begun = getBegun();
+    return begun ? toStart(begun) : getAnswers(contentFormId, tabs).get(control.controlId);
   });
   /** The screen still takes presses while it slides away. */
   const isSubmitted = useRef(false);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a form that is loaded anew opens no other question
   useEffect(() => {
-    dispatch(setControl({control, contentFormId, selectedTabs}));
+    dispatch(setControl({control, contentFormId, selectedTabs, pageId: getBegun()?.pageId}));
     return () => void dispatch(resetSelectedQuestion());
   }, [dispatch, control.controlId, contentFormId]);
+
+  /** An answer goes along to the page that is chosen after it, and stays with one that is gone. */
+  const setOnPage = (answer: ControlAnswer) => {
+    const pageId = selectedPageSelector(getState())?.pageId ?? getBegun()?.pageId;
+    unsent.set({...answer, pageId});
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
+  useEffect(() => {
+    const begun = getBegun();
+    if (begun) {
+      setOnPage(begun);
+    }
+  }, [page?.pageId]);
 
   const submit = () => {
     if (isSubmitted.current) {
@@ -96,10 +111,11 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
       }
       onChange={answer => {
         if (!isSubmitted.current) {
-          unsent.set(answer);
+          setOnPage(answer);
         }
       }}
       submit={submit}
+      hasAnswerOnPage={() => getBegun()?.pageId !== undefined}
     />
   );
 };

@@ -4,6 +4,7 @@ import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
 import {resetAppData} from '@/core/actions/appActions';
 import {getTenantSettingsSuccess, getUserSuccess} from '@/core/actions/loginActions';
+import {addFilesSuccess} from '@/core/actions/pageActions';
 import {initSessionSuccess, setContentInfo} from '@/core/actions/sessionActions';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {rootReducer} from '@/core/store/rootReducer';
@@ -124,6 +125,16 @@ it.each([
   unmount();
   act(() => jest.advanceTimersByTime(10 * HOUR));
   expect(found()).toEqual(left);
+});
+
+it('follows its photo, which had another id while it waited for its upload', () => {
+  const {store, open} = start();
+  const {result, unmount} = open();
+  act(() => result.current.set({...answer('damp'), pageId: -5}));
+  unmount();
+  const upload = {fakePageData: {pageId: -5}, newPageList: [{Id: 40, Owner: {}}]};
+  store.dispatch(addFilesSuccess(upload as never));
+  expect(open().result.current.getGiven(1)?.pageId).toBe(40);
 });
 
 it('forgets what was submitted', () => {

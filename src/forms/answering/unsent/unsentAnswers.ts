@@ -1,6 +1,5 @@
-import type {ControlAnswer} from '@/core/records/answer';
 import {isAnswered} from '../describeAnswer';
-import type {KeptAnswer} from './keptAnswers';
+import type {KeptAnswer, UnsentAnswer} from './keptAnswers';
 
 /** No letter waits for the store, and an app that crashes takes no more than the last words along. */
 const TYPING_PAUSE = 500;
@@ -49,7 +48,7 @@ export const createUnsentAnswers = (
     hasAnswers: () => getAnswers().length > 0,
     /** What the control of a question holds, once the user has touched it. */
     getGiven: (controlId: number) => answers.get(controlId),
-    set: (answer: ControlAnswer) => {
+    set: (answer: UnsentAnswer) => {
       answers.delete(answer.FormControlId);
       answers.set(answer.FormControlId, {...answer, createdOn: new Date().toISOString()});
       clearTimeout(timer);
