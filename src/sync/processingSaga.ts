@@ -5,6 +5,7 @@ import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
+import {askUser} from '@/core/helpers/askUser';
 import {UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK} from '@/core/messages';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
 import {fileUploaderIdSelector} from '@/core/selectors/pageSelectors';
@@ -19,7 +20,7 @@ import {guarded} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
 import {leftoversSaga} from './leftoversSaga';
 import {isOnline, synchronize} from './synchronize';
-import {CONNECTION_LOST_MESSAGE} from './syncMessages';
+import {CONNECTION_LOST_MESSAGE, FOLDER_GONE_MESSAGE} from './syncMessages';
 import {isSyncSelector, isSyncStopSelector} from './syncSelectors';
 import {cancelUpload} from './upload/fileUploader';
 import {removeUploadFile} from './upload/removeUploadFile';
@@ -101,11 +102,24 @@ function* removeFiles(storedPaths: string[]) {
   yield* all(storedPaths.map(path => call(removeUploadFile, path)));
 }
 
+/** The service takes nothing for a folder that is gone, however often it is tried. */
+function* askForLostFolders() {
+  const failed = yield* select(failedToUploadPagesListSelector);
+  const pages = failed.map(({page}) => page).filter(({isFolderGone}) => isFolderGone);
+  if (pages.length > 0 && (yield* call(askUser, {message: FOLDER_GONE_MESSAGE}))) {
+    const main = {folderId: null, folderName: undefined, isFolderPrivate: false};
+    for (const {pageId} of pages) {
+      yield* put(queue.changePageInPagesQueue({pageId, ...main, isFolderGone: false}));
+    }
+  }
+}
+
 function* onRetryUploadFailedToUploadItems() {
   if (!(yield* isOnline())) {
     yield* put(addNotification({text: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK}));
     return;
   }
+  yield* askForLostFolders();
   const pages = yield* select(failedToUploadPagesListSelector);
   yield* put(queue.addPagesToPagesQueue(pages.map(({page}) => page)));
   yield* put(queue.addActionsToAnswersQueue(yield* select(failedToUploadAnswersListSelector)));

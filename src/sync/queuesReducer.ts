@@ -52,16 +52,25 @@ type FoldersAnswer = ReturnType<typeof getContentMediaFoldersSuccess>['payload']
  * A page whose folder is gone goes up into the main one: in its own nobody would find it any more, and
  * the service would refuse it at every try. Only what was private may not be shown to everybody there.
  */
-const leaveFolder = (page: FakePage, isGone: boolean): FakePage =>
-  isGone && !page.isFolderPrivate ? {...page, folderId: null, folderName: undefined} : page;
+const leaveFolder = (page: FakePage): FakePage =>
+  page.isFolderPrivate
+    ? {...page, isFolderGone: true}
+    : {...page, folderId: null, folderName: undefined};
 
 const leaveDeleted = (deletedId: number) => (page: FakePage) =>
-  leaveFolder(page, page.folderId === deletedId);
+  page.folderId === deletedId ? leaveFolder(page) : page;
 
 const leaveMissing = ({request: {contentId}, response}: FoldersAnswer) => {
   const ids = new Set<number | null>([null, ...response.data.map(({Id}) => Id)]);
-  return (page: FakePage) =>
-    leaveFolder(page, page.contentId === contentId && !ids.has(page.folderId));
+  return (page: FakePage) => {
+    if (page.contentId !== contentId) {
+      return page;
+    }
+    if (!ids.has(page.folderId)) {
+      return leaveFolder(page);
+    }
+    return page.isFolderGone ? {...page, isFolderGone: false} : page;
+  };
 };
 
 // A page stands in one place alone, whenever the app may end: here, in the session or among the

@@ -72,6 +72,8 @@ export type FakePage = PageBase & {
   folderName?: string;
   /** Not everybody in the session may see it. */
   isFolderPrivate?: boolean;
+  /** Deleted, or closed to the user. Only he can say whether everybody may see what he took for it. */
+  isFolderGone?: boolean;
   /** The session in which it was taken. Older versions of the app didn't store it. */
   contentId?: number;
   documentId?: number;

@@ -1,4 +1,4 @@
-import {useMemo, useState} from 'react';
+import {useMemo, useRef, useState} from 'react';
 import {attachFormToContentRequest} from '@/core/actions/formActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -38,8 +38,11 @@ const AtachFormContainer = () => {
     );
   }, [prototypes, searchText, attachedIds]);
 
+  /** The screen still takes presses while it slides away. */
+  const isChosen = useRef(false);
   const attachForm = ({formPrototypeId}: FormPrototype) => {
-    if (contentId) {
+    if (contentId && !isChosen.current) {
+      isChosen.current = true;
       dispatch(attachFormToContentRequest({formPrototypeId, contentId}));
       navigateToRoute(routes.FormList);
     }

@@ -30,6 +30,8 @@ function* onAttached({payload: {request}}: ReturnType<typeof attachFormToContent
 function* onAttachFailed() {
   const text = `Can't attach ${yield* select(formWordSelector)}`;
   yield* put(addNotification({text, notificationCloseButton: true}));
+  // The service may have attached it, and only the answer was lost.
+  yield* call(updateForms);
 }
 
 export function* attachFormSaga() {

@@ -19,12 +19,12 @@ import {PagesPanel} from './PagesPanel';
 const mayAddSelector = userSessionPermissionSelector(SessionPermission.AddGalleryContent);
 
 export type PagePanelProps = {
-  /** An answer was begun on a page and isn't submitted. */
-  hasAnswerOnPage: () => boolean;
+  /** On which an answer was begun that isn't submitted. */
+  getAnsweredPageId: () => number | undefined;
 };
 
 /** Chooses the page that the question is answered on, or adds one. */
-export const PagePanelContainer = ({hasAnswerOnPage}: PagePanelProps) => {
+export const PagePanelContainer = ({getAnsweredPageId}: PagePanelProps) => {
   const dispatch = useAppDispatch();
   const folder = useAppSelector(selectedQuestionFolderSelector);
   const allPages = useAppSelector(formSortPagesSelector);
@@ -46,11 +46,13 @@ export const PagePanelContainer = ({hasAnswerOnPage}: PagePanelProps) => {
     shownFolderId.current = folder.id;
     const isLeftBehind = isFolderNew && !pages.some(({pageId}) => pageId === selectedPageId);
     const firstPageId = pages[0]?.pageId;
-    const isFree = firstPageId !== undefined && !hasAnswerOnPage();
-    if (selectedPageId === undefined ? isFree : isLeftBehind) {
+    const answeredPageId = getAnsweredPageId() ?? firstPageId;
+    if (selectedPageId !== undefined && isLeftBehind) {
       dispatch(selectPage({pageId: firstPageId ?? null}));
+    } else if (selectedPageId === undefined && pages.some(page => page.pageId === answeredPageId)) {
+      dispatch(selectPage({pageId: answeredPageId ?? null}));
     }
-  }, [dispatch, selectedPageId, folder.id, pages, hasAnswerOnPage]);
+  }, [dispatch, selectedPageId, folder.id, pages, getAnsweredPageId]);
 
   return (
     <>

@@ -44,7 +44,7 @@ export const SelectedQuestion = ({
   answer,
   page,
   submit,
-  hasAnswerOnPage,
+  getAnsweredPageId,
   isInfoAvailable,
   isAnswersListAvailable,
   openQuestionInfo,
@@ -77,7 +77,7 @@ export const SelectedQuestion = ({
       <SelectedPreview page={page} />
     </ScrollView>
     <View style={styles.bottom}>
-      <PagesBesideKeyboard hasAnswerOnPage={hasAnswerOnPage} />
+      <PagesBesideKeyboard getAnsweredPageId={getAnsweredPageId} />
       <RaisedButton
         title="Submit"
         containerStyle={styles.submit}

@@ -115,7 +115,7 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
         }
       }}
       submit={submit}
-      hasAnswerOnPage={() => getBegun()?.pageId !== undefined}
+      getAnsweredPageId={() => getBegun()?.pageId}
     />
   );
 };
