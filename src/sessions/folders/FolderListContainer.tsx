@@ -57,11 +57,12 @@ export const FolderListContainer = () => {
       skipInOffline(async () => {
         try {
           await apiFetch(sessionsFoldersRequests.createSessionsFolderRequest({Name}));
-          dispatch(getSessionsFoldersRequest());
           dispatch(setIsSessionFoldersOpen({isOpen: true}));
         } catch (failure) {
           dispatch(addNotification({text: getServiceMessage(failure)}));
         }
+        // Also after a failure: it may be there, and only the answer was lost.
+        dispatch(getSessionsFoldersRequest());
       }),
     [apiFetch, dispatch, skipInOffline],
   );

@@ -1,4 +1,4 @@
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {updateUser} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
@@ -37,7 +37,10 @@ export const CreateSignatureByTextContainer = ({
   const [isLoading, setIsLoading] = useState(false);
   const signature = createSignaturePreview(text);
 
+  /** A user who closes the dialog wants nothing signed any more, whatever the service still answers. */
+  const isWanted = useRef(false);
   const closeAndClear = () => {
+    isWanted.current = false;
     close();
     setText('');
   };
@@ -45,6 +48,7 @@ export const CreateSignatureByTextContainer = ({
   const create = async () => {
     const userId = currentUserIdSelector(store.getState());
     setIsLoading(true);
+    isWanted.current = true;
     try {
       const {data} = await apiFetch(
         usersRequests.createSignatureRequest({value: signature, type: SignatureType.Text}),
@@ -54,7 +58,9 @@ export const CreateSignatureByTextContainer = ({
       if (user && user.Id === userId) {
         store.dispatch(updateUser({...user, Signature: data as CurrentUser['Signature']}));
         store.dispatch(addNotification({text: CREATE_SIGNATURE_SUCCESS_MESSAGE}));
-        onSignatureCreated?.();
+        if (isWanted.current) {
+          onSignatureCreated?.();
+        }
       }
     } catch (thrown) {
       error(`The signature can't be created: ${thrown}`);
@@ -62,7 +68,9 @@ export const CreateSignatureByTextContainer = ({
         addNotification({text: getServiceMessage(thrown, CREATE_SIGNATURE_ERROR_MESSAGE)}),
       );
     }
-    closeAndClear();
+    if (isWanted.current) {
+      closeAndClear();
+    }
     setIsLoading(false);
   };
 

@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
+import {isUnanswered} from '@/core/api/apiErrors';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {SessionUserRole} from '@/core/permissions/roles';
@@ -10,7 +11,11 @@ import {currentUserSessionRoleSelector} from '@/core/selectors/sessionSelectors'
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {hasWaitingAnswersSelector} from '@/forms/backup/waitingAnswers';
-import {ANSWERS_WAIT_MESSAGE, FORMS_DEFAULT_ERROR_MESSAGE} from '@/forms/formMessages';
+import {
+  ANSWERS_WAIT_MESSAGE,
+  FORMS_DEFAULT_ERROR_MESSAGE,
+  RECORD_IN_DOUBT_MESSAGE,
+} from '@/forms/formMessages';
 import {formsRequests} from '@/forms/formsRequests';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
@@ -53,8 +58,8 @@ export const SelectedFormMenuContainer = ({form}: {form: ContentForm}) => {
     try {
       const userId = user.Id;
       await apiFetch(formsRequests.createFormRecordRequest({contentFormId, userId, type}));
-    } catch {
-      text = FORMS_DEFAULT_ERROR_MESSAGE;
+    } catch (failure) {
+      text = isUnanswered(failure) ? RECORD_IN_DOUBT_MESSAGE : FORMS_DEFAULT_ERROR_MESSAGE;
     }
     dispatch(addNotification({text}));
     setIsBusy(false);

@@ -1,4 +1,7 @@
 import {useRef, useState} from 'react';
+import {isUnanswered} from '@/core/api/apiErrors';
+import type {ApiRequest} from '@/core/api/apiTypes';
+import {readMoment} from '@/core/helpers/dates';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
@@ -18,6 +21,9 @@ type InviteUserTabContainerProps = {
   onInvitesSend: (invites: SessionInvite[]) => void;
 };
 
+/** The service may keep whole seconds only. */
+const CLOCK_STEP = 1000;
+
 /** Who was found by phone may have no e-mail address: the invitation goes to the number. */
 const getAddress = ({Email, PhoneNumber}: FoundUser) => (Email || PhoneNumber || '').toLowerCase();
 
@@ -35,6 +41,29 @@ export const InviteUserTabContainer = ({
   const [isLoading, setIsLoading] = useState(false);
   const search = useRef<SearchUserHandle>(null);
 
+  /** An answer can be lost after the service has acted. Nobody wants the same mail twice. */
+  const findSent = async (start: Date) => {
+    const {data} = await apiFetch(invitesRequests.getSessionInvitesListRequest(contentId));
+    return sessionInvitesListMapper(data).filter(
+      invite =>
+        invite.userId === userId &&
+        Math.abs((readMoment(invite.startDate)?.getTime() ?? 0) - start.getTime()) < CLOCK_STEP,
+    );
+  };
+
+  const send = async (start: Date, request: ApiRequest) => {
+    try {
+      const {data} = await apiFetch(request);
+      return sessionInvitesListMapper(data);
+    } catch (failure) {
+      const sent = isUnanswered(failure) ? await findSent(start) : [];
+      if (sent.length === 0) {
+        throw failure;
+      }
+      return sent;
+    }
+  };
+
   const inviteUsers = async () => {
     if (userId === undefined) {
       return;
@@ -42,7 +71,8 @@ export const InviteUserTabContainer = ({
     const now = new Date();
     setIsLoading(true);
     try {
-      const {data} = await apiFetch(
+      const sent = await send(
+        now,
         invitesRequests.sendInviteRequest({
           ContentId: contentId,
           UserId: userId,
@@ -53,7 +83,7 @@ export const InviteUserTabContainer = ({
           Emails: invitees.map(getAddress),
         }),
       );
-      onInvitesSend(sessionInvitesListMapper(data));
+      onInvitesSend(sent);
       setExcludedUsersIds(invitees.map(getUserKey));
       search.current?.cleanSelectedUsers();
       showAlert('', 'Successfully invited.');
