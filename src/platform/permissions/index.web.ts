@@ -29,7 +29,14 @@ const use: Partial<Record<PermissionKind, () => Promise<unknown>>> = {
   camera: () => openAndClose({video: true}),
   microphone: () => openAndClose({audio: true}),
   location: () =>
-    new Promise((resolve, reject) => navigator.geolocation.getCurrentPosition(resolve, reject)),
+    new Promise((resolve, reject) =>
+      navigator.geolocation.getCurrentPosition(
+        resolve,
+        // The search itself may fail, or take for ever: only the permission is wanted here.
+        error => (error.code === error.PERMISSION_DENIED ? reject(error) : resolve(undefined)),
+        {timeout: 0, maximumAge: Number.POSITIVE_INFINITY},
+      ),
+    ),
   notifications: async () => {
     if ((await Notification.requestPermission()) !== 'granted') {
       throw new Error('Notifications are refused');

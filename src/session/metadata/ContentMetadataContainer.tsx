@@ -1,4 +1,5 @@
-import {useEffect, useState} from 'react';
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -21,10 +22,18 @@ const ContentMetadataContainer = () => {
   const [selectedTab, setSelectedTab] = useState<MetadataTab>();
   const [isLoading, setIsLoading] = useState(true);
 
+  /** What didn't come is asked for again when the user is back on the tab. */
+  const isFocused = useIsFocused();
+  const loadedId = useRef<number>(undefined);
+
   useEffect(() => {
     if (isOfflineMode || contentId === undefined) {
+      loadedId.current = undefined;
       tellOffline.current();
       setIsLoading(false);
+      return;
+    }
+    if (!isFocused || loadedId.current === contentId) {
       return;
     }
     let isWanted = true;
@@ -39,6 +48,7 @@ const ContentMetadataContainer = () => {
         if (isWanted) {
           setTabs(tabs);
           setSelectedTab(before => tabs[0] ?? before);
+          loadedId.current = contentId;
         }
       } catch {
         if (isWanted) {
@@ -53,7 +63,7 @@ const ContentMetadataContainer = () => {
     return () => {
       isWanted = false;
     };
-  }, [apiFetch, contentId, dispatch, isOfflineMode, tellOffline]);
+  }, [apiFetch, contentId, dispatch, isFocused, isOfflineMode, tellOffline]);
 
   return (
     <ContentMetadataComponent

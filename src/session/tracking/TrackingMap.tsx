@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {format} from 'date-fns/format';
 import {useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
@@ -43,13 +44,15 @@ export const TrackingMap = ({
       })),
     [markers],
   );
+  const isFocused = useIsFocused();
   return (
     <>
       <View style={styles.map}>
         <MapView
           pins={pins}
           type={mapType}
-          showsUserLocation
+          // The tab stays while others are in front, and the search would go on all day.
+          showsUserLocation={isFocused}
           onPinPress={({latitude, longitude}) => onMarkerPress({latitude, longitude})}
         />
         <View style={styles.corner} pointerEvents="box-none">
