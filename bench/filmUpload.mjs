@@ -52,8 +52,9 @@ const putPlainly = async ({url, blockSize}) => {
 
 /** What the page's own code holds, and all that it keeps beside it. */
 const memoryOf = async session => {
-  const {metrics} = await session.send('Performance.getMetrics');
-  return metrics.find(({name}) => name === 'JSHeapUsedSize').value;
+  // The bytes of a file lie beside the heap.
+  const {usedSize, backingStorageSize} = await session.send('Runtime.getHeapUsage');
+  return usedSize + backingStorageSize;
 };
 
 /** Runs in the page: from the question where the film may go to its last block's place in it. */
@@ -93,7 +94,6 @@ export const measureFilm = async openClient => {
   // Before and after: the machine and the service are not the same all the time.
   const plainBefore = await timePlain();
   const session = await context.newCDPSession(page);
-  await session.send('Performance.enable');
   await page.bringToFront();
   await page.evaluate(() => performance.setResourceTimingBufferSize(10_000));
   await phone.press('Add media');

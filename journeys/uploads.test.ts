@@ -67,6 +67,46 @@ journey('what was done offline goes up in order, also after a restart', async wo
   assert.deepEqual(await taken(control), ['/api/pages', '/api/pages', '/api/formanswers']);
 });
 
+journey('a run tells what is left, over every screen, and can be put off', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await phone.press('Folders');
+  await phone.press('Folder For the second visit');
+  await phone.sees('There is no media');
+  await control.goOffline();
+  await isShown(phone, 'Offline');
+  await addPhotos(phone, 3);
+  await phone
+    .control(/waits for its upload$/)
+    .first()
+    .waitFor();
+  await phone.seesNo('Processing...');
+  await phone.press('Checklists');
+
+  // The second page gets no answer.
+  let posts = 0;
+  await phone.page.route('**/api/pages', async route => {
+    posts += route.request().method() === 'POST' ? 1 : 0;
+    if (posts !== 2) {
+      await route.continue();
+    }
+  });
+  await control.goOnline();
+  await phone.press('Sync');
+  await phone.sees('Uploading pages: 2/3');
+  await phone.takePicture('uploading');
+  await phone.press('Postpone');
+  await phone.seesNo(/^Uploading pages/);
+  await isShown(phone, 'Offline');
+  await phone.press('Media');
+  await phone
+    .control(/waits for its upload$/)
+    .first()
+    .waitFor();
+  assert.equal((await taken(control)).length, 1);
+});
+
 journey('a page that the service refuses can wait, go up later or be given up', async world => {
   const {control} = world;
   const phone = await world.openPhone();

@@ -1,5 +1,6 @@
 import type {ApiRequest, RequestBuilders} from '@/core/api/apiTypes';
 import {apiPath} from '@/core/api/outsideValues';
+import {timeLimits} from '@/core/api/timeLimits';
 import type {MessagesPage} from './state/chatActions';
 
 type OfSession = {contentId: number};
@@ -77,7 +78,7 @@ export const chatRequests = {
     method: 'put',
     url: apiPath`/api/contents/${contentId}/toggleChatNotificationsMute`,
     params: {value: isChatNotificationsMuted},
-    timeLimit: 15_000,
+    timeLimit: timeLimits.press,
   }),
   getChatsCountRequest: () => ({url: '/api/chatMessage/chats/byuser/count'}),
   getChatListRequest: ({

@@ -1,5 +1,6 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
 import {apiPath} from '@/core/api/outsideValues';
+import {timeLimits} from '@/core/api/timeLimits';
 import type {NewDrawingAnnotation} from './annotations/annotationActions';
 
 type OfSession = {contentId: number};
@@ -31,7 +32,7 @@ const pages = {
     method: 'post',
     url: '/api/pages/pdf',
     data: document,
-    timeLimit: LONGEST_DOCUMENT,
+    timeLimit: timeLimits.document,
   }),
   /** The media of all sessions, one part after the other. */
   getContentMediaPagesRequest: ({
@@ -157,10 +158,4 @@ const trash = {
 } satisfies RequestBuilders;
 
 /** Every call about the pages of a session, their folders and their trash. */
-/**
- * The service draws every page of a document before it answers. Who gives up sooner finds none of them
- * yet, and would have them all made twice.
- */
-const LONGEST_DOCUMENT = 180_000;
-
 export const pageRequests = {...pages, ...viewer, ...folders, ...trash} satisfies RequestBuilders;

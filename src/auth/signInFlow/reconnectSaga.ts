@@ -2,7 +2,7 @@ import {isAnyOf} from '@reduxjs/toolkit';
 import {all, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
-import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import {ApiConnectionError, isUnanswered} from '@/core/api/apiErrors';
 import {timeLimits} from '@/core/api/timeLimits';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {
@@ -95,7 +95,7 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
   }
   yield* put(
     login.reconnectFailed({
-      isNetworkError: error instanceof ApiError ? error.response.isNetworkError : undefined,
+      isNetworkError: isUnanswered(error),
       isSignInRefused: errors.some(isSignInRefused),
       error,
     }),

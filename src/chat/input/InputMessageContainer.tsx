@@ -1,5 +1,6 @@
 import {useEffect, useMemo} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
+import {timeLimits} from '@/core/api/timeLimits';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -15,7 +16,7 @@ import {
   unsentMessagesSelector,
   unsentWorkOwnerSelector,
 } from './unsentMessages';
-import {hasArrived, LONGEST_SENDING, useSendMessage} from './useSendMessage';
+import {hasArrived, useSendMessage} from './useSendMessage';
 import {useUnsentText} from './useUnsentText';
 
 export type InputMessageProps = {
@@ -63,7 +64,7 @@ const InputForSession = ({
     if (inDoubt && !isOfflineMode) {
       void settle(inDoubt);
       // Until there is an answer
-      const timer = setInterval(() => settle(inDoubt), LONGEST_SENDING);
+      const timer = setInterval(() => settle(inDoubt), timeLimits.message);
       return () => clearInterval(timer);
     }
   }, [inDoubt, isOfflineMode, settle]);

@@ -3,6 +3,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {isUnanswered} from '@/core/api/apiErrors';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {timeLimits} from '@/core/api/timeLimits';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
@@ -35,9 +36,6 @@ import {
 
 const FAILURE_MESSAGE = "Can't send message. Please, try later.";
 const DOUBT_MESSAGE = 'No answer yet. The chat will show whether your message was sent.';
-
-/** A text is short: whoever waits longer has no network, and wants the text back. */
-export const LONGEST_SENDING = 20_000;
 
 const getFailureText = (failure: unknown) =>
   (failure instanceof UploadFailure && failure.errorMessage) ||
@@ -101,7 +99,7 @@ export const useSendMessage = (place: MessagePlace) => {
         messagesSkip,
         messagesTake,
       });
-      const {data} = await apiFetch({...request, timeLimit: LONGEST_SENDING});
+      const {data} = await apiFetch({...request, timeLimit: timeLimits.message});
       return (data as ServerChatMessage[]).map(messageMapper);
     },
     [apiFetch, place],
@@ -137,7 +135,10 @@ export const useSendMessage = (place: MessagePlace) => {
 
       const createRequest = async (): Promise<ApiRequest> => {
         if (!recording) {
-          return {...sendChatMessageRequest({...place, message: text}), timeLimit: LONGEST_SENDING};
+          return {
+            ...sendChatMessageRequest({...place, message: text}),
+            timeLimit: timeLimits.message,
+          };
         }
         const url = await uploadFile({
           uploaderId: createFileUploader(),

@@ -7,6 +7,12 @@ export const timeLimits = {
   start: 5_000,
   /** The user waits for a sign-in, under an overlay that takes all touches. */
   signIn: 30_000,
+  /** Buttons rest until the answer comes, and what it is about is safe on the phone. */
+  press: 15_000,
+  /** A text is short: whoever waits longer has no network, and wants the text back. */
+  message: 20_000,
+  /** The service draws every page of a document before it answers. Who gives up sooner finds none yet. */
+  document: 180_000,
   /** Every other call, until its answer begins. */
   call: 60_000,
   /** The rest of that answer: over a poor network a long list takes its time. */

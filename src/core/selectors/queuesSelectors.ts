@@ -7,6 +7,8 @@ const queuesSelector = (state: RootState) => state.session.queues;
 
 // Waiting for upload
 export const pagesQueueSelector = (state: RootState) => queuesSelector(state).pagesQueue;
+export const findWaitingPage = (state: RootState, id: number) =>
+  pagesQueueSelector(state).find(({pageId}) => pageId === id);
 export const formAnswersQueueSelector = (state: RootState) =>
   queuesSelector(state).formAnswersQueue;
 

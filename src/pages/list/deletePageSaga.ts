@@ -21,7 +21,7 @@ import {
   isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {findCurrentPage} from '@/core/selectors/pageSelectors';
-import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
+import {findWaitingPage} from '@/core/selectors/queuesSelectors';
 import {reviewDisabledPageIdsSetSelector} from '@/core/selectors/reviewSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
@@ -34,7 +34,7 @@ const askConfirmation = () => askUser({message: 'Page will be deleted. Are you s
  * service may have made a page of it, too: the next run looks, and deletes that.
  */
 function* removeOfflinePage({pageId, thumbnailUrl, blobAddress}: FakePage) {
-  const isWaiting = (yield* select(pagesQueueSelector)).some(page => page.pageId === pageId);
+  const isWaiting = yield* select(findWaitingPage, pageId);
   yield* put(
     blobAddress && isWaiting
       ? changePageInPagesQueue({pageId, isDeleted: true})

@@ -134,8 +134,9 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
       selectPDF: async () => {
         try {
           const target = getTarget();
+          const {workOwner} = getState().session;
           const file = await pictures.pickDocument('application/pdf');
-          if (file) {
+          if (file && getState().session.workOwner === workOwner) {
             dispatch(uploadMediaFiles([pdfMapper(file, target)]));
           }
         } catch (failure) {

@@ -32,7 +32,7 @@ type Creation = {
  */
 const findPages = async (
   {contentId, address, userId, newestPageId = 0}: Creation,
-  signal: AbortSignal,
+  signal?: AbortSignal,
 ): Promise<ServerPage[] | undefined> => {
   const isFile = isAt(address);
   const {data} = await apiFetch<ServerPage[]>({
@@ -61,8 +61,7 @@ const findPages = async (
 /** Of a file that went up before. */
 export function* findMadePages({contentId = 0, blobAddress = '', newestPageId}: FakePage) {
   const userId = yield* select(currentUserIdSelector);
-  const {signal} = new AbortController();
-  return yield* call(findPages, {contentId, address: blobAddress, userId, newestPageId}, signal);
+  return yield* call(findPages, {contentId, address: blobAddress, userId, newestPageId});
 }
 
 const getCreation = (page: FakePage, contentId: number, documentId?: number) => (url: string) => {

@@ -11,7 +11,7 @@ import {
 } from '@/core/actions/queueActions';
 import type {FakePage} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
-import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
+import {findWaitingPage} from '@/core/selectors/queuesSelectors';
 import {selectedPageIdSelector} from '@/core/selectors/selectedQuestionSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
@@ -24,7 +24,7 @@ import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 
 /** A page that was deleted meanwhile has left the queue. */
 const isStillWaiting = ({pageId}: FakePage, state: RootState) =>
-  pagesQueueSelector(state).some(page => page.pageId === pageId);
+  findWaitingPage(state, pageId) !== undefined;
 
 function* onStartProcessingQueue({payload}: ReturnType<typeof startProcessingPagesQueue>) {
   const run = handleQueue({
@@ -62,9 +62,7 @@ function* onAddFileSuccess({payload}: ReturnType<typeof addFilesSuccess>) {
  */
 function* onAddFileFailed({payload}: ReturnType<typeof addFilesFailed>) {
   const {fakePageData, isUploadCanceled, isUploadPostponed, errorMessage} = payload;
-  const page = (yield* select(pagesQueueSelector)).find(
-    ({pageId}) => pageId === fakePageData.pageId,
-  );
+  const page = yield* select(findWaitingPage, fakePageData.pageId);
   if (page?.isDeleted) {
     if (!isUploadPostponed) {
       yield* put(removePageFromPagesQueue(page.pageId));

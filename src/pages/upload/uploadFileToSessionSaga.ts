@@ -16,7 +16,7 @@ import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {log} from '@/core/logging/log';
 import type {FakePage, ServerPage} from '@/core/records/page';
-import {pagesQueueSelector} from '@/core/selectors/queuesSelectors';
+import {findWaitingPage} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded, toError} from '@/core/store/workflows';
@@ -34,9 +34,7 @@ import {createPages, findMadePages} from './createPages';
 /** A photo whose preparation the end of the app cut short goes up as it is. */
 const LONGEST_PREPARATION = 15_000;
 
-function* findWaiting(id: number) {
-  return (yield* select(pagesQueueSelector)).find(({pageId}) => pageId === id);
-}
+const findWaiting = (id: number) => select(findWaitingPage, id);
 
 /** The page as it is now: the run has begun with an older record. */
 function* getPrepared(page: FakePage) {

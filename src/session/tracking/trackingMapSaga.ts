@@ -10,6 +10,7 @@ import {
 import {addNotification} from '@/core/actions/noticeActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
+import {timeLimits} from '@/core/api/timeLimits';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {askService} from '@/core/store/askService';
@@ -26,7 +27,9 @@ const SAME_MOMENT = 1000;
 /** The answer to an earlier post may have got lost. Fails when the service doesn't tell. */
 function* findAtService(marker: MapMarker) {
   const request = trackingRequestBuilders.getContentMarkersRequest(marker);
-  const {data} = yield* call(apiFetch<ServerMapMarker[]>, {data: {...request, timeLimit: 15_000}});
+  const {data} = yield* call(apiFetch<ServerMapMarker[]>, {
+    data: {...request, timeLimit: timeLimits.press},
+  });
   return mapMarkersListMapper(data).find(
     ({userId, eventType, timestamp}) =>
       userId === marker.userId &&

@@ -1,9 +1,7 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
 import {apiPath} from '@/core/api/outsideValues';
+import {timeLimits} from '@/core/api/timeLimits';
 import {type MapMarker, markerAnnotationType} from './mapMarker';
-
-/** The buttons rest until the answer comes; the marker is safe, and goes out again later. */
-const LONGEST_POST = 15_000;
 
 export const trackingRequestBuilders = {
   getContentMarkersRequest: ({contentId}: {contentId: number}) => ({
@@ -25,6 +23,6 @@ export const trackingRequestBuilders = {
       Coordinates: [{Latitude: coords.latitude, Longitude: coords.longitude}],
       EventType: eventType,
     },
-    timeLimit: LONGEST_POST,
+    timeLimit: timeLimits.press,
   }),
 } satisfies RequestBuilders;

@@ -18,9 +18,9 @@ import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
 import {palette} from '@/ui/theme/palette';
 import {FormTitleRow} from '../filter/FormTitleRow';
+import {isOutdated} from '../isOutdated';
 import {SelectedFormMenuContainer} from '../menu/SelectedFormMenuContainer';
 import {ControlWithAnswerContainer, type QuestionSurroundings} from './ControlWithAnswerContainer';
-import {isOutdated} from './isOutdated';
 import {SubmitBar} from './SubmitBar';
 
 type FormWithAnswersProps = {

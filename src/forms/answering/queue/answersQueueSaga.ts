@@ -112,7 +112,7 @@ function* onPageDeleted({payload: pageId}: ReturnType<typeof queue.removeAnswers
   }
 }
 
-function* sendOnce({isUnsent, ...item}: AnswerQueueItem) {
+function* sendOnce(item: AnswerQueueItem, isUnsent = false) {
   if (isUnsent) {
     // On the disk before it leaves: after the end of the app the next run must look for it first.
     const items = yield* select(formAnswersQueueSelector);
@@ -132,8 +132,7 @@ export function* answersQueueSaga() {
   let running: AnswerQueueItem[] | undefined;
 
   function* onSend({payload}: ReturnType<typeof addFormAnswer>) {
-    const waiting = (yield* select(findWaiting, payload)) ?? payload;
-    const request = {...waiting, isUnsent: undefined};
+    const {isUnsent, ...request} = (yield* select(findWaiting, payload)) ?? payload;
     const key = getKey(request);
     if (underWay.has(key)) {
       return;
@@ -141,7 +140,7 @@ export function* answersQueueSaga() {
     underWay.add(key);
     // What a sign-out overtakes is nobody's here any more: its owner's next run looks for it.
     const {result} = yield* race({
-      result: sendOnce(waiting),
+      result: sendOnce(request, isUnsent),
       isSignedOut: take(resetAppData),
     });
     underWay.delete(key);

@@ -44,4 +44,4 @@ const reduceKept = createReducer(initialState, builder => {
 });
 
 /** What was filled in and not submitted when the app ended, or others closed the session. */
-export const keptAnswersReducer = withOwnedWork((state: object = {}) => state, reduceKept);
+export const keptAnswersReducer = withOwnedWork(() => ({}), reduceKept);

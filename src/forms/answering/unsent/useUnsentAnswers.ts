@@ -4,7 +4,7 @@ import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {ofOwner} from '@/sync/ownedWork';
-import {isOutdated} from '../listMode/isOutdated';
+import {isOutdated} from '../isOutdated';
 import {keepUnsentAnswers} from './keptAnswers';
 import {createUnsentAnswers} from './unsentAnswers';
 import {useUnsentAnswersGuard} from './useUnsentAnswersGuard';

@@ -55,7 +55,7 @@ export const SyncProcessing = ({
   const {height} = useWindowDimensions();
   const hasFailed = failedPages + failedAnswers > 0;
   return (
-    <View role="dialog" aria-label="Upload" style={[styles.card, {maxHeight: height * 0.95}]}>
+    <View style={[styles.card, {maxHeight: height * 0.95}]}>
       {/* With big letters on a phone held sideways the buttons stay, and the lines scroll. */}
       <ScrollView accessibilityLiveRegion="polite" style={styles.lines}>
         {pages && <UploadProgress {...pages} />}

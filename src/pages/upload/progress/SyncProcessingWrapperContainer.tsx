@@ -14,7 +14,12 @@ export const SyncProcessingWrapperContainer = () => {
   const {width, height} = useWindowDimensions();
   const closeFailedList = () => setIsFailedList(false);
   return (
-    <Modal isVisible={isVisible} onBackButtonPress={closeFailedList} onModalHide={closeFailedList}>
+    <Modal
+      aria-label="Upload"
+      isVisible={isVisible}
+      onBackButtonPress={closeFailedList}
+      onModalHide={closeFailedList}
+    >
       {isFailedList ? (
         <View style={[styles.screen, {width, height}]}>
           <FailedToUploadListContainer goBack={closeFailedList} />
