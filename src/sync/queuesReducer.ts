@@ -86,7 +86,8 @@ const pagesQueue = createList<FakePage>()
   .on(queue.addPageToFailedPagesList, (pages, payload) => withoutPage(pages, payload.page.pageId))
   .on(deleteSessionFolder, (pages, payload) => pages.map(leaveDeleted(payload)))
   .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(leaveMissing(payload)))
-  .on(queue.cancelProcessingPagesQueue, () => [])
+  // The service may still have something of a deleted page.
+  .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted))
   .on(queue.removePagesQueue, () => []);
 
 type Question = {controlId: number; tabs: number[]; pageId: number | null};

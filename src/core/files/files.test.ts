@@ -9,12 +9,15 @@ const mockFiles = new Map<string, string>();
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/core/logging/crashlyticsError', () => ({crashlyticsError: jest.fn()}));
 jest.mock('@/platform/files', () => {
-  const move = async (from: string, to: string) => {
+  const copy = async (from: string, to: string) => {
     const content = mockFiles.get(from);
     if (content === undefined) {
       throw new Error('No such file');
     }
     mockFiles.set(to, content);
+  };
+  const move = async (from: string, to: string) => {
+    await copy(from, to);
     mockFiles.delete(from);
   };
   const remove = async (path: string) => {
@@ -32,7 +35,7 @@ jest.mock('@/platform/files', () => {
       makeFolder: async () => undefined,
       move,
       remove,
-      copy: async (from: string, to: string) => mockFiles.set(to, mockFiles.get(from) ?? ''),
+      copy,
       download: jest.fn(),
     },
   };

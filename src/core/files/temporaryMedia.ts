@@ -32,6 +32,34 @@ export const isDiskFull = (failure: unknown) =>
   /ENOSPC|no space|out of space|quota|disk is full/i.test(String(failure));
 
 /**
+ * A photo is copied: until its place in the queue is saved, an app that ends must find it where the
+ * camera has put it. For a film there may be no room twice.
+ */
+const bring = async (path: string, newPath: string, isPicked: boolean) => {
+  // What is picked may be the user's own file, or an address of the system.
+  const canMove = !isPicked && path.startsWith('file://');
+  if (canMove && !/\.(jpe?g|png|hei[cf])$/i.test(path)) {
+    await files.move(path, newPath);
+    return;
+  }
+  try {
+    await files.copy(path, newPath);
+  } catch (failure) {
+    if (!canMove || !isDiskFull(failure)) {
+      throw failure;
+    }
+    await files.move(path, newPath);
+  }
+};
+
+/** What the camera or the picker has put aside for the app alone, once the app keeps it elsewhere. */
+export const removeOriginal = async (path: string) => {
+  if (path.startsWith(files.cachePath)) {
+    await files.remove(path).catch(error => console.warn(error));
+  }
+};
+
+/**
  * Keeps a captured or picked file until it is uploaded, and gives its new path. One that can't be
  * kept stays where it is and can go up from there.
  */
@@ -48,13 +76,7 @@ export const keepForUpload = async (
     await files.makeFolder(folder);
     const newPath = await takeFreePath(name);
     try {
-      // What is picked may be the user's own file, or an address of the system.
-      const canMove = !isPicked && path.startsWith('file://');
-      await (canMove ? files.move : files.copy)(path, newPath);
-      if (isPicked && path.startsWith(files.cachePath)) {
-        // The picker has copied it for the app alone: a film needn't lie there twice.
-        await files.remove(path).catch(() => undefined);
-      }
+      await bring(path, newPath, isPicked);
     } catch (failure) {
       isFull = isDiskFull(failure);
       await files.remove(newPath);

@@ -24,17 +24,15 @@ export type ScanTarget = {
   lidarType: LidarType;
   currentFolderId: number | null;
   currentFolderName: string;
+  contentId?: number;
+  documentId?: number;
 };
 
-export const toScannedFile = (
-  path: string,
-  {lidarType, currentFolderId, currentFolderName}: ScanTarget,
-): NewMediaFile => ({
+export const toScannedFile = (path: string, {lidarType, ...target}: ScanTarget): NewMediaFile => ({
   path,
   ...kinds[lidarType],
   isVideo: false,
   isSnapshot: false,
   isNewFile: true,
-  currentFolderId,
-  currentFolderName,
+  ...target,
 });

@@ -70,19 +70,22 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
         const target = getTarget();
         const {workOwner} = getState().session;
         dispatch(setOpenCamera({...target, since: Date.now()}));
+        let file: PickedFile | null = null;
         try {
-          const file = await take();
-          if (file) {
-            dispatch(prepareNewMediaFile(captureMapper(file, target)));
-          }
+          file = await take();
         } finally {
-          dispatch(ofOwner(workOwner, setOpenCamera(null)));
+          // What was taken ends this itself, once it stands in the queue.
+          dispatch(
+            file
+              ? prepareNewMediaFile(captureMapper(file, target))
+              : ofOwner(workOwner, setOpenCamera(null)),
+          );
         }
       });
 
     const scan = (lidarType: 'Obj' | 'PointCloud') =>
       withPermission(checkDeviceLidarPermissions, () =>
-        navigateToRoute(routes.SessionLidar, {...folder, lidarType}),
+        navigateToRoute(routes.SessionLidar, {...getTarget(), lidarType}),
       );
 
     const isWaiting = () => getState().notifications.primaryNotification?.text === PICK_MESSAGE;

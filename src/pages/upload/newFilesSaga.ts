@@ -11,7 +11,7 @@ import {
 } from '@/core/actions/queueActions';
 import {getGeolocation} from '@/core/files/position';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {keepForUpload} from '@/core/files/temporaryMedia';
+import {keepForUpload, removeOriginal} from '@/core/files/temporaryMedia';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {FakePage, NewMediaFile} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
@@ -68,6 +68,10 @@ function* addToQueue(file: NewMediaFile, workOwner: string) {
   const relatedPageIds = yield* select(relatedPageIdsSelector);
   yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
   yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, isPreparing: true})));
+  if (file.isNewFile) {
+    // Saved together: an app that ends finds what it took either here or at the camera.
+    yield* put(ofOwner(workOwner, setOpenCamera(null)));
+  }
   const openId = (yield* select(contentSelector))?.contentId;
   const mayChoose = !page.isLate && openId === page.contentId;
   if (mayChoose && (yield* select(isOfflineAvailableForTenantSelector))) {
@@ -120,6 +124,11 @@ function* joinQueue(files: NewMediaFile[], workOwner: string) {
   }
   if (!(yield* call(saveState))) {
     yield* put(addNotification({text: NOT_KEPT_MESSAGE, notificationCloseButton: true}));
+    return pages;
+  }
+  const kept = new Set(pages.map(({thumbnailUrl}) => getAbsoluteFilePath(thumbnailUrl)));
+  for (const {path} of files.filter(file => !kept.has(file.path))) {
+    yield* call(removeOriginal, path);
   }
   return pages;
 }
@@ -182,10 +191,7 @@ function* takeInLeftCapture() {
   }
   const {since, ...folder} = camera;
   const file = yield* call(pictures.findLeftCapture, since);
-  yield* put(setOpenCamera(null));
-  if (file) {
-    yield* put(prepareNewMediaFile(captureMapper(file, folder)));
-  }
+  yield* put(file ? prepareNewMediaFile(captureMapper(file, folder)) : setOpenCamera(null));
 }
 
 export function* newFilesSaga() {

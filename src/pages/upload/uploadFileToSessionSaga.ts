@@ -10,7 +10,7 @@ import {
   setProgress,
   stopSynchronization,
 } from '@/core/actions/queueActions';
-import {isUnanswered} from '@/core/api/apiErrors';
+import {ApiError, isUnanswered} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
@@ -21,7 +21,7 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded, toError} from '@/core/store/workflows';
 import {isOnline} from '@/sync/synchronize';
-import {canSucceedLater, fetchRetry} from '@/sync/upload/fetchRetry';
+import {canSucceedLater, fetchRetry, isTrouble} from '@/sync/upload/fetchRetry';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 import {uploadFile} from '@/sync/upload/uploadFile';
@@ -75,10 +75,27 @@ const createEnd = (isUploadCanceled: boolean) =>
   });
 
 /** Deletes what the service has made of a page that its user deleted meanwhile. Nobody has heard of it. */
-function* takeBack([made]: ServerPage[]) {
-  const removal = made && pageRequests.removePageRequest({pageId: made.Id});
-  const mustWait = removal && canSucceedLater(yield* call(fetchRetry, removal));
-  throw createEnd(!mustWait);
+function* takeBack({pageId, thumbnailUrl}: FakePage, [made]: ServerPage[] = []) {
+  if (made) {
+    const removal = pageRequests.removePageRequest({pageId: made.Id});
+    const result = yield* call(fetchRetry, removal);
+    if (canSucceedLater(result) || (result.isError && isTrouble(result))) {
+      throw createEnd(false);
+    }
+  }
+  yield* put(removePageFromPagesQueue(pageId));
+  yield* removeUploadFile(thumbnailUrl);
+  throw createEnd(true);
+}
+
+function* takeBackEarlier(page: FakePage) {
+  let made: ServerPage[] | undefined;
+  try {
+    made = yield* findMadePages(page);
+  } catch (thrown) {
+    throw thrown instanceof ApiError && isTrouble(thrown.response) ? createEnd(false) : thrown;
+  }
+  return yield* takeBack(page, made);
 }
 
 /** Brings the file to the store, where no page names it yet. */
@@ -100,7 +117,7 @@ function* sendFile(given: FakePage, contentId: number, uploaderId: string) {
 function* sendPage(page: FakePage, uploaderId: string) {
   const waiting = yield* findWaiting(page.pageId);
   if (waiting?.isDeleted) {
-    return yield* takeBack((yield* findMadePages(waiting)) ?? []);
+    return yield* takeBackEarlier(waiting);
   }
   const contentId = page.contentId ?? (yield* select(contentSelector))?.contentId ?? 0;
   const {address} = yield* race({
@@ -117,7 +134,7 @@ function* sendPage(page: FakePage, uploaderId: string) {
   const asked = (yield* findWaiting(page.pageId)) ?? page;
   const newPageList = yield* followMoves(asked, yield* createPages(asked, address));
   if ((yield* findWaiting(page.pageId))?.isDeleted) {
-    return yield* takeBack(newPageList);
+    return yield* takeBack(page, newPageList);
   }
   // The others in its session hear of it, whichever session is open here by now.
   if (yield* isOnline()) {

@@ -43,7 +43,8 @@ const toResult = (thrown: unknown): FetchRetryResult<never> => {
   return {isError: true, isNetworkError, status, data, errorMessage};
 };
 
-const isTrouble = ({status}: {status?: number}) => !status || (status >= 500 && status <= 599);
+export const isTrouble = ({status}: {status?: number}) =>
+  !status || (status >= 500 && status <= 599);
 /** A conflict can be with what an earlier try has made. */
 const canBeDone = (failure: {status?: number}) => isTrouble(failure) || failure.status === 409;
 
