@@ -213,6 +213,10 @@ const isForAnotherSession = (state: WorkspaceState, action: Action) => {
 const workspaceReducer: Reducer<WorkspaceState> = (state = initialState, action) =>
   isForAnotherSession(state, action) ? state : reduceWorkspace(state, action);
 
-export const sessionReducer = withOwnedWork(workspaceReducer, waitingWorkReducer);
+export const sessionReducer = withOwnedWork(
+  workspaceReducer,
+  waitingWorkReducer,
+  ({session}) => session,
+);
 
 export type SessionState = ReturnType<typeof sessionReducer>;

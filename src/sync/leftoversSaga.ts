@@ -3,6 +3,7 @@ import {delay, put, select, takeLatest} from 'typed-redux-saga';
 import {disconnect, resetAppData} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
 import {needSyncPagesSelector, needSyncSelector} from '@/core/selectors/queuesSelectors';
+import {restoreStateLate} from '@/core/store/persistence/restoredReducer';
 import {guarded} from '@/core/store/workflows';
 import {takeAnswersToSend} from './answersOfPages';
 import {isOnline} from './synchronize';
@@ -10,7 +11,12 @@ import {isOnline} from './synchronize';
 /** In milliseconds. Each vain try doubles it: a run lies over whatever the user is doing. */
 const FIRST_PAUSE = 60_000;
 
-const ends: string[] = [queue.finishSynchronization.type, queue.stopProcessingAnswersQueue.type];
+const ends: string[] = [
+  queue.finishSynchronization.type,
+  queue.stopProcessingAnswersQueue.type,
+  // What was stored has come to a user who is online already.
+  restoreStateLate.type,
+];
 
 /**
  * What still waits after a run got no answer, although the app is online. Nothing else would send it

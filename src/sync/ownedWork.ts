@@ -4,6 +4,8 @@ import {resetAppData} from '@/core/actions/appActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {getWorkOwner} from '@/core/records/currentUser';
+import {isRecord, type StateRecord} from '@/core/store/persistence/keptState';
+import {joinWork} from '@/core/store/persistence/restoredReducer';
 
 export type OwnedWork<Work> = Work & {
   /** Who is signed in, or was so last. */
@@ -26,14 +28,27 @@ export const ofOwner = <Action extends UnknownAction>(workOwner: string, action:
   meta: {workOwner},
 });
 
+/** All that stands in either, the older first. */
+const join = (older: unknown, newer: unknown): unknown => {
+  if (Array.isArray(older) && Array.isArray(newer)) {
+    return [...older, ...newer];
+  }
+  if (!isRecord(older) || !isRecord(newer)) {
+    return newer ?? older;
+  }
+  const names = Object.keys({...older, ...newer});
+  return Object.fromEntries(names.map(name => [name, join(older[name], newer[name])]));
+};
+
 /**
  * Adds work that waits for the service to a slice. It belongs to a user in a tenant: whoever signs
  * in finds his own and nobody else's, so the reducer and the selectors of the work needn't ask whose
- * it is. Only its upload or its owner's word removes it.
+ * it is. Only its upload or its owner's word removes it. `findSlice` finds the slice in the whole state.
  */
 export const withOwnedWork = <Slice extends object, Work extends object>(
   reduceSlice: Reducer<Slice>,
   reduceWork: Reducer<Work>,
+  findSlice: (state: StateRecord) => unknown,
 ): Reducer<Slice & OwnedWork<Work>> => {
   type Owned = OwnedWork<Work>;
   const noWork = reduceWork(undefined, {type: 'START'});
@@ -41,20 +56,25 @@ export const withOwnedWork = <Slice extends object, Work extends object>(
   const workIn = (state: Work) =>
     Object.fromEntries(names.map(name => [name, state[name]])) as unknown as Work;
   const isParked = ({workOwner, parkedWork}: Owned) => workOwner in parkedWork;
+  const byOwner = (state: Owned): Record<string, Work> =>
+    isParked(state) ? state.parkedWork : {...state.parkedWork, [state.workOwner]: workIn(state)};
 
-  const park = (state: Owned): Owned => {
-    const {workOwner, parkedWork} = state;
-    return isParked(state) || workOwner === NOBODY
+  const park = (state: Owned): Owned =>
+    state.workOwner === NOBODY
       ? state
-      : {...noWork, workOwner, parkedWork: {...parkedWork, [workOwner]: workIn(state)}};
-  };
+      : {...noWork, workOwner: state.workOwner, parkedWork: byOwner(state)};
 
   const handTo = (workOwner: string, state: Owned): Owned => {
-    if (!isParked(state) && [workOwner, NOBODY].includes(state.workOwner)) {
-      return {...state, workOwner};
-    }
-    const {[workOwner]: work, ...parkedWork} = park(state).parkedWork;
-    return {...noWork, ...work, workOwner, parkedWork};
+    const {[workOwner]: work = noWork, [NOBODY]: olderWork, ...parkedWork} = byOwner(state);
+    const all = olderWork ? (join(olderWork, work) as Work) : work;
+    return {...noWork, ...all, workOwner, parkedWork};
+  };
+
+  const addWork = (state: Owned, other: Owned, isNewer: boolean): Owned => {
+    const [older, newer] = isNewer ? [state, other] : [other, state];
+    const all = join(byOwner(older), byOwner(newer)) as Record<string, Work>;
+    const {[state.workOwner]: work, ...parkedWork} = all;
+    return isParked(state) ? {...state, parkedWork: all} : {...state, ...work, parkedWork};
   };
 
   const reduceOwned = (state: Owned, action: OwnersAction): Owned => {
@@ -68,6 +88,10 @@ export const withOwnedWork = <Slice extends object, Work extends object>(
     }
     if (resetAppData.match(action)) {
       return park(state);
+    }
+    if (joinWork.match(action)) {
+      const {other, isNewer} = action.payload;
+      return addWork(state, findSlice(other) as Owned, isNewer);
     }
     if (discardWaitingWork.match(action)) {
       const {[state.workOwner]: _, ...parkedWork} = state.parkedWork;

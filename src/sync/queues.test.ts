@@ -10,7 +10,11 @@ import type {FakePage} from '@/core/records/page';
 import {withOwnedWork} from './ownedWork';
 import {waitingWorkReducer} from './queuesReducer';
 
-const reducer = withOwnedWork((state = {isOpened: false}) => state, waitingWorkReducer);
+const reducer = withOwnedWork(
+  (state = {isOpened: false}) => state,
+  waitingWorkReducer,
+  ({session}) => session,
+);
 const stateAfter = (...actions: UnknownAction[]) =>
   actions.reduce<ReturnType<typeof reducer>>(reducer, reducer(undefined, {type: 'START'}));
 

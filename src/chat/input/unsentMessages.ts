@@ -53,7 +53,11 @@ const reduceMessages = createReducer({messages: [] as UnsentMessage[]}, builder 
     });
 });
 
-const reduceOwned = withOwnedWork(() => ({}), reduceMessages);
+const reduceOwned = withOwnedWork(
+  () => ({}),
+  reduceMessages,
+  ({unsentMessages}) => unsentMessages,
+);
 
 /** Nobody hears any more how the sending of these ended. */
 const inDoubt = (messages: UnsentMessage[]) =>

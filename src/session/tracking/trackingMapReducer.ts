@@ -1,6 +1,7 @@
 import {createReducer, isAnyOf} from '@reduxjs/toolkit';
 import {initApp, resetAppData} from '@/core/actions/appActions';
 import {resetCurrentContent} from '@/core/actions/sessionActions';
+import {joinWork} from '@/core/store/persistence/restoredReducer';
 import {type MapMarker, mapMarkerMapper, mapMarkersListMapper} from './mapMarker';
 import * as tracking from './trackingActions';
 
@@ -49,6 +50,10 @@ export const trackingMapReducer = createReducer(initialState, builder => {
     })
     .addCase(tracking.removeMarker, (state, {payload}) => {
       state.mapMarkers = state.mapMarkers.filter(({id}) => id !== payload);
+    })
+    .addCase(joinWork, (state, {payload}) => {
+      const {mapMarkers} = payload.other.trackingMap as TrackingMapState;
+      state.mapMarkers.push(...waitingAmong(mapMarkers));
     })
     .addCase(tracking.addMarkerRequest, (state, {payload}) => {
       state.isMarkerProcessing = !payload.whileSync;

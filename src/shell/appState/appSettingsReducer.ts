@@ -7,6 +7,7 @@ import type {ExternalTrigger} from '@/core/records/externalTrigger';
 import {resolutionTypes, type SnapshotResolution} from '@/core/records/snapshotResolution';
 import {type TenantSettings, tenantSettingsMapper} from '@/core/records/tenantSettings';
 import {type TenantStorage, tenantStorageMapper} from '@/core/records/tenantStorage';
+import {joinWork} from '@/core/store/persistence/restoredReducer';
 
 export type AppSettingsState = {
   /** The last network state that the app acted on. */
@@ -135,6 +136,11 @@ export const appSettingsReducer = createReducer(initialState, builder => {
     })
     .addCase(app.setPushNotificationTopics, (state, {payload}) => {
       state.pushNotificationTopics = payload;
+    })
+    // The phone may follow both.
+    .addCase(joinWork, (state, {payload}) => {
+      const {pushNotificationTopics: others} = payload.other.appSettings as AppSettingsState;
+      state.pushNotificationTopics = [...new Set([...others, ...state.pushNotificationTopics])];
     })
     .addCase(app.resetPushNotificationTopics, state => {
       state.pushNotificationTopics = [];

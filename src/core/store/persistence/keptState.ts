@@ -49,6 +49,20 @@ const inTodaysShape = (initial: unknown, stored: unknown): unknown => {
 const withDefault = (initial: unknown, stored: unknown) =>
   stored === undefined ? initial : inTodaysShape(initial, stored);
 
+/** The state as if nothing had been kept, and this run were the same. */
+export const forgetKeptState = <State extends object>(state: State, initial: State): State => {
+  const {appSettings} = state as StateRecord;
+  const {appSettings: initialSettings, ...slices} = pick(
+    initial as StateRecord,
+    persistConfig.slices,
+  );
+  return {
+    ...state,
+    ...slices,
+    appSettings: {...(appSettings as StateRecord), ...keptSettings(initialSettings)},
+  };
+};
+
 /** Stored values replace initial ones; what an older version didn't know keeps its initial value. */
 export const mergeStoredState = <State extends object>(
   state: State,

@@ -276,13 +276,7 @@ it('writes nothing over a state that cannot be read now, and reads it again', as
   await jest.advanceTimersByTimeAsync(20_000);
   expect(database.write).not.toHaveBeenCalled();
 
-  // What was captured meanwhile must be uploaded first.
-  app.set({session: {queues: {...noWork, formAnswersQueue: answers(1)}}});
   database.readAll.mockImplementation(async () => mockReadAll());
-  await jest.advanceTimersByTimeAsync(5000);
-  expect(app.getState().currentUser).toBeNull();
-
-  app.set({session: {queues: noWork}});
   await jest.advanceTimersByTimeAsync(5000);
   await app.persistor.restoredLate;
   expect(app.getState().currentUser).toEqual({Id: 7});

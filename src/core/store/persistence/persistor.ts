@@ -2,16 +2,19 @@ import type {Store} from '@reduxjs/toolkit';
 import {AppState} from 'react-native';
 import {idle} from '@/core/helpers/idle';
 import {error} from '@/core/logging/log';
-import {hasWaitingWorkSelector} from '@/core/selectors/queuesSelectors';
+import {isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {toError} from '@/core/store/workflows';
 import {loadStoredState, type StoredState} from './loadStoredState';
-import {restoreState} from './restoredReducer';
+import {restoreState, restoreStateLate} from './restoredReducer';
 import {createStateSaver} from './stateSaver';
 
 export type Persistor = {
   /** Settles once the stored state is in the store, or the app has to start without it. */
   restored: Promise<void>;
-  /** Settles if the state could only be read after that. It is in the store then. */
+  /**
+   * Settles if the state could only be read after that, and nobody had signed in meanwhile. It is in
+   * the store then.
+   */
   restoredLate: Promise<void>;
   /** Writes at once what has changed so far. Gives whether it is on the disk now. */
   flush: () => Promise<boolean>;
@@ -26,6 +29,8 @@ const LONGEST_WAIT = 50;
 /** How often a user who looks at the app waits for a database that can't be read. */
 const READ_ATTEMPTS = 3;
 const READ_PAUSE = 500;
+
+const never = new Promise<void>(() => undefined);
 
 let endPause = () => {};
 /** How many saves there are that may not wait for anything. */
@@ -96,10 +101,10 @@ export const createPersistor = (store: Store): Persistor => {
     timer ??= setTimeout(() => idle(LONGEST_WAIT).then(flush), delay);
   };
 
-  const begin = (stored: StoredState) => {
+  const begin = (stored: StoredState, restoring: typeof restoreState) => {
     save = createStateSaver(stored, pause);
     if (stored.state) {
-      store.dispatch(restoreState(stored.state));
+      store.dispatch(restoring(stored.state));
     }
     store.subscribe(() => schedule());
     schedule();
@@ -116,7 +121,7 @@ export const createPersistor = (store: Store): Persistor => {
   const restore = async () => {
     for (let attempt = 1; attempt <= READ_ATTEMPTS; ) {
       try {
-        begin(await loadStoredState());
+        begin(await loadStoredState(), restoreState);
         return true;
       } catch (thrown) {
         // A phone that hasn't been unlocked yet starts the app unseen: nobody waits then.
@@ -135,10 +140,10 @@ export const createPersistor = (store: Store): Persistor => {
     while (true) {
       await pauseOutOfSight(RETRY_DELAY);
       const stored = await loadStoredState().catch(() => undefined);
-      // Whoever has signed in and captured something meanwhile loses none of it.
-      if (stored && !hasWaitingWorkSelector(store.getState())) {
-        begin(stored);
-        return;
+      if (stored) {
+        const isInUse = isLogedInSelector(store.getState());
+        begin(stored, restoreStateLate);
+        return isInUse ? never : undefined;
       }
     }
   };
@@ -156,7 +161,7 @@ export const createPersistor = (store: Store): Persistor => {
 
   return {
     restored: isRestored.then(() => undefined),
-    restoredLate: isRestored.then(is => (is ? new Promise<void>(() => undefined) : restoreLate())),
+    restoredLate: isRestored.then(is => (is ? never : restoreLate())),
     flush: flushAtOnce,
   };
 };

@@ -1,6 +1,7 @@
 import {createAction, createReducer} from '@reduxjs/toolkit';
 import {addFilesSuccess} from '@/core/actions/pageActions';
 import type {BackupAnswer, ControlAnswer} from '@/core/records/answer';
+import type {StateRecord} from '@/core/store/persistence/keptState';
 import {withOwnedWork} from '@/sync/ownedWork';
 
 /** As a screen hands it over. */
@@ -44,4 +45,8 @@ const reduceKept = createReducer(initialState, builder => {
 });
 
 /** What was filled in and not submitted when the app ended, or others closed the session. */
-export const keptAnswersReducer = withOwnedWork(() => ({}), reduceKept);
+export const keptAnswersReducer = withOwnedWork(
+  () => ({}),
+  reduceKept,
+  ({forms}) => (forms as StateRecord).keptAnswers,
+);
