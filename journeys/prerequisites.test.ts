@@ -19,7 +19,8 @@ journey('who has policies to accept reads them and agrees first', async ({openPh
   await phone.sees('Privacy policy');
   await phone.sees('Updated');
   await control.pressBack();
-  await phone.press('Next');
+  // A double tap turns one page.
+  await phone.control('Next').dblclick();
   await phone.sees('Terms of use');
   await phone.seesNo('Updated');
   await phone.press('Previous');

@@ -1,6 +1,7 @@
 import {useEffect, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {CleanIconButton, OutlineButton, RaisedButton} from '@/ui/components/buttons';
+import type {ButtonProps} from '@/ui/components/buttons/Button';
 import Text from '@/ui/components/display/Text';
 import HeaderComponent from '@/ui/components/headers';
 import {HtmlViewerContainer} from '@/ui/components/html';
@@ -20,7 +21,7 @@ type PrivacyPolicyViewProps = {
   onDeny: () => void;
 };
 
-/** "Accept" takes the place of "Next": a double tap must not agree to a page that nobody has read. */
+/** The second half of a double tap must not pass over a page, or agree to one, that nobody has read. */
 const SHORTEST_READING = 700;
 
 const UpdatedLabel = () => (
@@ -29,21 +30,14 @@ const UpdatedLabel = () => (
   </View>
 );
 
-const AcceptButton = ({isAccepting, onPress}: {isAccepting: boolean; onPress: () => void}) => {
+/** Leads on from one policy; the next one needs its own, or it wouldn't rest again. */
+const OnwardButton = ({disabled, ...props}: ButtonProps) => {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsReady(true), SHORTEST_READING);
     return () => clearTimeout(timer);
   }, []);
-  return (
-    <RaisedButton
-      title="Accept"
-      loading={isAccepting}
-      disabled={!isReady}
-      onPress={onPress}
-      containerStyle={styles.button}
-    />
-  );
+  return <RaisedButton {...props} disabled={disabled || !isReady} containerStyle={styles.button} />;
 };
 
 export const PrivacyPolicyView = ({
@@ -79,16 +73,13 @@ export const PrivacyPolicyView = ({
       <View style={styles.buttons}>
         {/* Also while the policies load: it is the only way out of the page. */}
         <OutlineButton title="Deny" onPress={onDeny} containerStyle={styles.button} />
-        {policy?.isLast ? (
-          <AcceptButton isAccepting={isAccepting} onPress={onAccept} />
-        ) : (
-          <RaisedButton
-            title="Next"
-            disabled={isLoading}
-            onPress={onNext}
-            containerStyle={styles.button}
-          />
-        )}
+        <OnwardButton
+          key={policy?.privacyPolicyId}
+          title={policy?.isLast ? 'Accept' : 'Next'}
+          loading={isAccepting}
+          disabled={isLoading}
+          onPress={policy?.isLast ? onAccept : onNext}
+        />
       </View>
     </View>
   </View>
