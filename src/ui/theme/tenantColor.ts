@@ -14,6 +14,18 @@ export const checkIsValidColor = (text?: string): boolean => {
   }
 };
 
+/** From "#2e7d32", as most settings have it: the start needn't load what reads every notation. */
+const hexToRgb = (color: string) => {
+  const [, hex] = color.match(/^#([\da-f]{6})$/) ?? [];
+  return (
+    hex &&
+    `rgb(${hex
+      .match(/../g)
+      ?.map(pair => Number.parseInt(pair, 16))
+      .join(', ')})`
+  );
+};
+
 /** The tenant's colour, from its settings as the service sends them. */
 export const primaryColorMapper = (settings?: Record<string, unknown>): string | undefined => {
   if (!settings) {
@@ -21,5 +33,8 @@ export const primaryColorMapper = (settings?: Record<string, unknown>): string |
   }
   const color = String(settings.mobilePrimaryColor || settings.mainButtonColor).toLowerCase();
   // The rgb notation is the one that phones and browsers read alike.
-  return checkIsValidColor(color) ? Color(color).rgb().string() : DEFAULT_PRIMARY_COLOR;
+  return (
+    hexToRgb(color) ??
+    (checkIsValidColor(color) ? Color(color).rgb().string() : DEFAULT_PRIMARY_COLOR)
+  );
 };

@@ -3,7 +3,10 @@ import {routes} from '@/core/navigation/routes';
 import {LoadingSession} from './screen/LoadingSession';
 
 export const sessionScreens: ScreenTable = {
-  [routes.Session]: lazyScreen(() => import('./screen/SessionNavigation'), LoadingSession),
+  [routes.Session]: lazyScreen(
+    () => import('./screen/SessionNavigation'),
+    () => <LoadingSession />,
+  ),
   [routes.TrackingMap]: lazyScreen(() => import('./tracking/TrackingMapContainer')),
   [routes.ContentMetadata]: lazyScreen(() => import('./metadata/ContentMetadataContainer')),
   [routes.SessionSettings]: lazyScreen(() => import('./settings/SessionSettingsContainer')),
