@@ -1,9 +1,11 @@
+import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
 import {until} from './harness/until';
 
-const latestMeasurements = '/health-device-service/api/healthData/v2/latest';
+const measurements = '/health-device-service/api/healthData/v2';
+const latestMeasurements = `${measurements}/latest`;
 
 const openProfile = async (phone: Phone) => {
   await phone.press('Profile');
@@ -121,4 +123,27 @@ journey('a refused profile keeps what was typed', async ({openPhone, control}) =
   await phone.press('OK');
   await holds(phone, {'First Name': 'Benedict'});
   await save(phone);
+});
+
+journey('a measurement on its way is saved once, though the name is refused', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await signIn(phone, 'Ann Berger', 'Lakeside Remote Care');
+  await openProfile(phone);
+  await holds(phone, {'Weight kg.': '80.4'});
+  await phone.fill('First Name', 'Anna');
+  await phone.fill('Weight kg.', '81.5');
+  await control.answerNext({method: 'PUT', path: '/api/account', status: 500});
+  await control.answerNext({method: 'POST', path: measurements, status: 201, delay: 2500});
+  await phone.press('Save');
+  await phone.sees('Something went wrong. Please, try again');
+  await phone.press('OK');
+  await save(phone);
+  const calls = await control.calls();
+  const saved = calls.filter(({method, path}) => method === 'POST' && path === measurements);
+  // The late answer's own. Another one would be of the second try.
+  assert.deepEqual(
+    saved.map(({status}) => status),
+    [201],
+  );
 });

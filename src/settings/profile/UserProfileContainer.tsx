@@ -88,22 +88,23 @@ const UserProfileContainer = () => {
 
   const save = async () => {
     setIsSaving(true);
+    // The checked values would have their typed texts turned into numbers.
+    const values = form.getValues();
+    const calls = getRequests(values).map(async ({request, fields}) => {
+      await apiFetch(request);
+      // If the other call fails, the next try must not save these once more.
+      const saved = Object.fromEntries(fields.map(field => [field, values[field]]));
+      setInitialValues(known => ({...known, ...saved}));
+    });
     try {
-      // The checked values would have their typed texts turned into numbers.
-      const values = form.getValues();
-      await Promise.all(
-        getRequests(values).map(async ({request, fields}) => {
-          await apiFetch(request);
-          // If the other call fails, the next try must not save these once more.
-          const saved = Object.fromEntries(fields.map(field => [field, values[field]]));
-          setInitialValues(known => ({...known, ...saved}));
-        }),
-      );
+      await Promise.all(calls);
       dispatch(getUserRequest());
       showAlert(TITLE, changeUsernameSuccessfullyMessage, [{text: 'OK', onPress: leave}]);
     } catch (error) {
       showAlert(TITLE, getServiceMessage(error, changeUserNameErrorMessage));
     }
+    // The first failure is told at once, but what the other call saves is only known at its end.
+    await Promise.allSettled(calls);
     setIsSaving(false);
   };
 
