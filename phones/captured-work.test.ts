@@ -52,6 +52,25 @@ phoneJourney(
   ['android'],
 );
 
+phoneJourney('a film is there although the app ended while it put it aside', async ({phone}) => {
+  await openSession(phone);
+  await phone.press('Media');
+  phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
+  const {promise: isMoved, resolve} = Promise.withResolvers<void>();
+  const {confirmMove} = phone.device;
+  phone.device.confirmMove = () => {
+    resolve();
+    return new Promise(() => undefined);
+  };
+  await phone.press('Add media');
+  await phone.press('Take Video');
+  await isMoved;
+  phone.device.confirmMove = confirmMove;
+  await phone.restart();
+  await phone.sees('Files uploaded successfully');
+  assert.equal(phone.device.gallery.length, 1);
+});
+
 phoneJourney(
   'a film is there although the phone had no room for a copy',
   async ({phone}) => {

@@ -73,6 +73,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     pictures: [] as Picture[],
     /** Fetches what the user picked, when it lies in the cloud. */
     download: async (): Promise<void> => undefined,
+    /** Tells the app that a file was moved. */
+    confirmMove: async (): Promise<void> => undefined,
     /** Android then ends the app that it can't see, also behind the camera. */
     isShortOfMemory: false,
     /** There is room for what the camera takes, but not for a copy of it. */

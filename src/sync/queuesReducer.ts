@@ -11,12 +11,13 @@ import {addFormAnswerSuccess} from '@/core/actions/formActions';
 import {
   addFilesSuccess,
   getContentMediaFoldersSuccess,
+  prepareNewMediaFile,
   setOpenCamera,
 } from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
-import type {FakePage, OpenCamera} from '@/core/records/page';
+import type {Capture, FakePage} from '@/core/records/page';
 import {pageMapper} from '@/core/records/pageMapper';
 import {checkTabsEquality} from './checkTabsEquality';
 
@@ -210,8 +211,13 @@ const relatedPageIds = createReducer({} as Record<string, number | null>, builde
     .addCase(queue.cancelProcessingAnswersQueue, () => ({}));
 });
 
-const openCamera = createReducer(null as OpenCamera | null, builder => {
-  builder.addCase(setOpenCamera, (_, {payload}) => payload);
+// Each step takes the place of the one before, so whenever the app may end, the next start finds what
+// was taken in one place alone.
+const capture = createReducer(null as Capture | null, builder => {
+  builder
+    .addCase(setOpenCamera, (_, {payload}) => payload)
+    .addCase(prepareNewMediaFile, (_, {payload}) => payload)
+    .addCase(queue.addPageToPagesQueue, (taken, {payload}) => (payload.isNewFile ? null : taken));
 });
 
 const reduceLists = combineReducers({
@@ -222,7 +228,7 @@ const reduceLists = combineReducers({
     failedToUploadAnswersList,
   }),
   relatedPageIds,
-  openCamera,
+  capture,
 });
 
 export type WaitingWork = ReturnType<typeof reduceLists>;

@@ -190,6 +190,7 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
     }
     async move(destination: Entry, options?: Relocation) {
       this.moveSync(destination, options);
+      await device.confirmMove();
     }
     rename(name: string) {
       const target = join(dirname(this.path), name);

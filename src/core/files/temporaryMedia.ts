@@ -31,28 +31,19 @@ const takeFreePath = async (name: string) => {
 export const isDiskFull = (failure: unknown) =>
   /ENOSPC|no space|out of space|quota|disk is full/i.test(String(failure));
 
-/**
- * A photo is copied: until its place in the queue is saved, an app that ends must find it where the
- * camera has put it. For a film there may be no room twice.
- */
-const bring = async (path: string, newPath: string, isPicked: boolean) => {
-  // What is picked may be the user's own file, or an address of the system.
-  const canMove = !isPicked && path.startsWith('file://');
-  if (canMove && !/\.(jpe?g|png|hei[cf])$/i.test(path)) {
-    await files.move(path, newPath);
-    return;
-  }
-  try {
-    await files.copy(path, newPath);
-  } catch (failure) {
-    if (!canMove || !isDiskFull(failure)) {
-      throw failure;
+const nameOf = (path: string) => path.split(/[/\\]/).at(-1);
+
+/** Where a captured file lies when the app has ended before its page was saved. */
+export const findCaptured = async (path: string) => {
+  for (const place of [path, `${folder}/${nameOf(path)}`]) {
+    if (await files.exists(place)) {
+      return place;
     }
-    await files.move(path, newPath);
   }
+  return null;
 };
 
-/** What the camera or the picker has put aside for the app alone, once the app keeps it elsewhere. */
+/** What the picker has put aside for the app alone, once the app keeps it elsewhere. */
 export const removeOriginal = async (path: string) => {
   if (path.startsWith(files.cachePath)) {
     await files.remove(path).catch(error => console.warn(error));
@@ -67,16 +58,22 @@ export const keepForUpload = async (
   path: string,
   {isPicked = false} = {},
 ): Promise<{path: string; isDiskFull: boolean}> => {
+  if (path.startsWith(`${folder}/`)) {
+    // An app that ended had got that far.
+    return {path, isDiskFull: false};
+  }
   let isFull = false;
   const keep = async () => {
-    const name = path.split(/[/\\]/).at(-1);
+    const name = nameOf(path);
     if (!name) {
       throw new Error('The path names no file');
     }
     await files.makeFolder(folder);
     const newPath = await takeFreePath(name);
     try {
-      await bring(path, newPath, isPicked);
+      // What is picked may be the user's own file, or an address of the system.
+      const canMove = !isPicked && path.startsWith('file://');
+      await (canMove ? files.move : files.copy)(path, newPath);
     } catch (failure) {
       isFull = isDiskFull(failure);
       await files.remove(newPath);

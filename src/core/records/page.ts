@@ -116,3 +116,6 @@ export type OpenCamera = Pick<
   NewMediaFile,
   'currentFolderId' | 'currentFolderName' | 'contentId' | 'documentId'
 > & {since: number};
+
+/** What is being taken, until it has its page: first the camera is open, then there is a file. */
+export type Capture = OpenCamera | NewMediaFile;

@@ -28,8 +28,8 @@ export const needSyncSelector = (state: RootState) =>
 export const waitsForUserSelector = (state: RootState) =>
   isOfflineAvailableForTenantSelector(state) && needSyncSelector(state);
 
-/** Set at the start of the app: it ended while the camera was open. */
-export const openCameraSelector = (state: RootState) => state.session.openCamera;
+/** Set at the start of the app: it ended before what was being taken had its page. */
+export const captureSelector = (state: RootState) => state.session.capture;
 
 /** Anything captured, filled in or said that the service doesn't have yet. */
 export const hasWaitingWorkSelector = (state: RootState) =>

@@ -74,12 +74,10 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
         try {
           file = await take();
         } finally {
-          // What was taken ends this itself, once it stands in the queue.
-          dispatch(
-            file
-              ? prepareNewMediaFile(captureMapper(file, target))
-              : ofOwner(workOwner, setOpenCamera(null)),
-          );
+          const outcome = file
+            ? prepareNewMediaFile(captureMapper(file, target))
+            : setOpenCamera(null);
+          dispatch(ofOwner(workOwner, outcome));
         }
       });
 

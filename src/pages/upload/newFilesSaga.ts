@@ -11,12 +11,12 @@ import {
 } from '@/core/actions/queueActions';
 import {getGeolocation} from '@/core/files/position';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {keepForUpload, removeOriginal} from '@/core/files/temporaryMedia';
+import {findCaptured, keepForUpload, removeOriginal} from '@/core/files/temporaryMedia';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
-import type {FakePage, NewMediaFile} from '@/core/records/page';
+import type {Capture, FakePage, NewMediaFile} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
 import {
-  openCameraSelector,
+  captureSelector,
   pagesQueueSelector,
   relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
@@ -68,10 +68,6 @@ function* addToQueue(file: NewMediaFile, workOwner: string) {
   const relatedPageIds = yield* select(relatedPageIdsSelector);
   yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
   yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, isPreparing: true})));
-  if (file.isNewFile) {
-    // Saved together: an app that ends finds what it took either here or at the camera.
-    yield* put(ofOwner(workOwner, setOpenCamera(null)));
-  }
   const openId = (yield* select(contentSelector))?.contentId;
   const mayChoose = !page.isLate && openId === page.contentId;
   if (mayChoose && (yield* select(isOfflineAvailableForTenantSelector))) {
@@ -156,6 +152,8 @@ function* send(pages: FakePage[]) {
 
 function* takeIn(capture: NewMediaFile) {
   const workOwner = yield* select(workOwnerSelector);
+  // Should the app end once the file is moved and before its page is saved, only this tells of it.
+  yield* call(saveState);
   const pages = yield* joinQueue([capture], workOwner);
   yield* preparePages(pages, workOwner);
   return pages;
@@ -183,15 +181,23 @@ function* onUploadMediaFiles(action: ReturnType<typeof uploadMediaFiles>) {
   yield* checkOfflineActionAvailable(action, onUploadMediaFilesHandleQueue);
 }
 
-/** What the camera took for an app that the phone had ended meanwhile. */
-function* takeInLeftCapture() {
-  const camera = yield* select(openCameraSelector);
-  if (!camera) {
-    return;
+const findFile = async (capture: Capture): Promise<NewMediaFile | null> => {
+  if ('path' in capture) {
+    const path = await findCaptured(capture.path);
+    return path ? {...capture, path} : null;
   }
-  const {since, ...folder} = camera;
-  const file = yield* call(pictures.findLeftCapture, since);
-  yield* put(file ? prepareNewMediaFile(captureMapper(file, folder)) : setOpenCamera(null));
+  const {since, ...folder} = capture;
+  const file = await pictures.findLeftCapture(since);
+  return file && captureMapper(file, folder);
+};
+
+/** What was taken with an app that ended before it had made a page of it. */
+function* takeInLeftCapture() {
+  const capture = yield* select(captureSelector);
+  if (capture) {
+    const file = yield* call(findFile, capture);
+    yield* put(file ? prepareNewMediaFile(file) : setOpenCamera(null));
+  }
 }
 
 export function* newFilesSaga() {

@@ -45,8 +45,8 @@ export function* forgottenMediaSaga() {
     return;
   }
   // Also of other users of this phone.
-  const {queues, parkedWork}: RootState['session'] = yield* select(({session}) => session);
-  const isWaiting = createIsWaiting([queues, parkedWork]);
+  const {queues, capture, parkedWork}: RootState['session'] = yield* select(({session}) => session);
+  const isWaiting = createIsWaiting([queues, capture, parkedWork]);
   for (const name of names.filter(one => !isWaiting(one))) {
     yield* call(guarded<void>, () => files.remove(`${folder}/${name}`));
   }
