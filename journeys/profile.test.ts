@@ -75,6 +75,14 @@ journey('a rule that fails on a hidden field is shown beside the visible one', a
   await phone.fill('Height in.', '11');
   await phone.seesNo('Maximum value is 303 cm.');
   await save(phone);
+
+  // Nobody has to mend a field that no longer shows.
+  await openProfile(phone);
+  await phone.fill('Height ft.', '0');
+  await phone.fill('Height in.', '71');
+  await choose(phone, 'System of measure', 'Metric');
+  await holds(phone, {'Height cm.': '180.3'});
+  await save(phone);
 });
 
 journey('late measurements leave alone what the user has typed', async ({openPhone, control}) => {

@@ -56,7 +56,7 @@ const UserProfileContainer = () => {
       const measured = setUserHealthData(initialValues, user?.SystemOfMeasure, latest);
       setInitialValues(measured);
       // A poor network can take longer than the user, whose own entries stay.
-      for (const field of getUntouchedMeasures(form.getValues())) {
+      for (const field of getUntouchedMeasures(initialValues, form.getValues())) {
         form.setValue(field, measured[field]);
       }
       form.trigger();

@@ -35,6 +35,10 @@ it.each<[Partial<ProfileFormValues>, Partial<ProfileFormValues>]>([
     {heightFt: 6, heightIn: 0},
   ],
   [{systemOfMeasure: 'Imperial', weightKg: '', weightLbs: 176.4}, {weightKg: 80}],
+  [
+    {systemOfMeasure: 'Metric', heightCm: 180.3, heightIn: '71'},
+    {heightFt: 5, heightIn: 11},
+  ],
   // What is no number changes nothing, least of all a weight to 0.
   [{systemOfMeasure: 'Metric', heightCm: '', heightFt: 6}, {}],
   [{systemOfMeasure: 'Imperial', weightLbs: '', weightKg: 80}, {}],
@@ -49,11 +53,12 @@ it.each<[Partial<ProfileFormValues>, Partial<ProfileFormValues>]>([
   expect(getDependentFields(valuesWith(typed))).toEqual(followers);
 });
 
-it('late measurements fill only what the user has not typed into, in either system', () => {
-  expect(getUntouchedMeasures(valuesWith({heightFt: '5', heightCm: 152.4}))).toEqual([
-    'weightKg',
-    'weightLbs',
-  ]);
+it.each([
+  {heightFt: '5', heightCm: 152.4},
+  {heightFt: 5, heightIn: 11, heightCm: 180.3},
+])('late measurements leave alone what the user has entered: %j', entered => {
+  const untouched = getUntouchedMeasures(valuesWith({}), valuesWith(entered));
+  expect(untouched).toEqual(['weightKg', 'weightLbs']);
 });
 
 it('only changed measurements are sent, as numbers in centimetres and kilograms', () => {

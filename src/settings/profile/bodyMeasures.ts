@@ -40,14 +40,17 @@ const follows = (leaders: Measure[], followers: Measure[]) =>
 export const getDependentFields = (values: ProfileFormValues): Partial<ProfileFormValues> => {
   const {systemOfMeasure, heightCm, heightFt, heightIn, weightKg, weightLbs} = values;
   switch (systemOfMeasure) {
-    case 'Metric':
+    case 'Metric': {
+      // A whole height typed as inches: hidden, it would keep "Save" from working without a word.
+      const inches = readNumber(heightIn) > footInchRatio ? Number.NaN : heightIn;
       return {
-        ...(follows([heightCm], [heightFt, heightIn]) &&
+        ...(follows([heightCm], [heightFt, inches]) &&
           inFeet(centimeterToInch(readNumber(heightCm)))),
         ...(follows([weightKg], [weightLbs]) && {
           weightLbs: round1(kilogramToPound(readNumber(weightKg))),
         }),
       };
+    }
     case 'Imperial':
       return {
         ...(follows([heightFt, heightIn], [heightCm]) && {
@@ -96,9 +99,9 @@ const groups = [
 
 export const measureFields = groups.flat();
 
-/** The measure fields that loaded measurements may fill: one typed field keeps its whole group. */
-export const getUntouchedMeasures = (values: ProfileFormValues) =>
-  groups.filter(group => !group.some(field => isTyped(values[field]))).flat();
+/** The measure fields that loaded measurements may fill: one changed field keeps its whole group. */
+export const getUntouchedMeasures = (initial: ProfileFormValues, values: ProfileFormValues) =>
+  groups.filter(group => group.every(field => values[field] === initial[field])).flat();
 
 /** What has to be sent: in centimetres and kilograms, whatever the user's system is. */
 export const getCreateHealthDataModelByProfile = (
