@@ -90,6 +90,19 @@ describe('a session that the user deletes', () => {
     expect(ids()).toEqual([2, 1]);
   });
 
+  it('comes back out of the trash, also when a list failed meanwhile', () => {
+    const {put, ids, answerList} = start();
+    answerList(session(1), session(2));
+    const request = {isRefreshing: false};
+    put(actions.getSessionsRequest(request));
+    put(actions.removeSessionRequest(one));
+    put(actions.removeSessionSuccess(done));
+    put(actions.getSessionsFailed({request, error: new Error()}));
+    put(actions.getSessionsRequest(request));
+    answerList(session(1), session(2));
+    expect(ids()).toEqual([2, 1]);
+  });
+
   it('stays away when a list that was asked for before comes later', () => {
     const {put, ids, answerList} = start();
     answerList(session(1), session(2));

@@ -58,9 +58,6 @@ const reducer = createReducer(initialState, builder => {
     .addCase(actions.setSessions, (state, {payload}) => {
       const gone = new Set([...state.leavingSessions.map(({id}) => id), ...state.goneSessionIds]);
       state.sessions = gone.size > 0 ? payload.filter(({id}) => !gone.has(id)) : payload;
-      if (state.listsUnderWay === 0) {
-        state.goneSessionIds = [];
-      }
       state.sessionsListStatus = 'known';
     })
     .addCase(renameContentSuccess, ({sessions}, {payload: {request}}) => {
@@ -78,6 +75,10 @@ const reducer = createReducer(initialState, builder => {
 
     .addCase(actions.getSessionsRequest, (state, {payload}) => {
       state.isSessionsRefreshing = payload.isRefreshing;
+      // What a list brings that is asked for from now on is there, or there again.
+      if (state.listsUnderWay === 0) {
+        state.goneSessionIds = [];
+      }
       state.listsUnderWay += 1;
       if (state.sessionsListStatus !== 'known') {
         state.sessionsListStatus = 'unknown';
