@@ -10,7 +10,10 @@ import {signalR} from '@/core/services';
 import {type RootState, rootReducer} from '@/core/store/rootReducer';
 import {getAnswers} from '@/forms/backup/backupReaders';
 import {backupFormAnswersMapSelector} from '@/forms/backup/backupSelectors';
-import {waitingAnswersSelector} from '@/forms/backup/waitingAnswers';
+import {
+  waitingAnswersSelector,
+  waitingQuestionStatusesSelector,
+} from '@/forms/backup/waitingAnswers';
 import {formsSaga} from '@/forms/formsSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({
@@ -115,6 +118,23 @@ it('shows an answer at once, and keeps it when the service has it', async () => 
   expect(waiting(store)).toEqual([]);
   expect(stored).toMatchObject([{UserId: 11, ContentId: 103, PageId: 40, Timestamp: -1}]);
   expect(signalR.notifyAnswerStatusStatisticsUpdated).toHaveBeenCalledWith(103, 7, 11);
+});
+
+it('keeps the record of an answer that waits when another comes: its question is not drawn again', () => {
+  const store = start();
+  const readFirst = () => {
+    const state = store.getState();
+    return {
+      answer: waitingAnswersSelector(state)[0],
+      status: waitingQuestionStatusesSelector(state)[0],
+    };
+  };
+  answer(store, 'dry');
+  const before = readFirst();
+  answer(store, 'open', {control: 2});
+  const after = readFirst();
+  expect(after.answer).toBe(before.answer);
+  expect(after.status).toBe(before.status);
 });
 
 it('sends each of several quick answers once and in order', async () => {

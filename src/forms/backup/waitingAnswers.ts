@@ -1,5 +1,4 @@
 import {createSelector, weakMapMemoize} from '@reduxjs/toolkit';
-import type {AnswerQueueItem, BackupAnswer} from '@/core/records/answer';
 import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
@@ -8,10 +7,9 @@ import {
   convertBackupAnswerToQuestionStatus,
 } from './answerConverters';
 
-/** Each waiting answer stays one record, so that only the questions that change are drawn again. */
-const toBackupAnswer = weakMapMemoize(
-  ({answer}: AnswerQueueItem): BackupAnswer => convertAnswerRequestToBackupAnswer(answer),
-);
+// Each waiting answer stays one record, so that only the questions that change are drawn again. Called
+// with the answer alone: they remember by everything that they are given.
+const toBackupAnswer = weakMapMemoize(convertAnswerRequestToBackupAnswer);
 const toQuestionStatus = weakMapMemoize(convertBackupAnswerToQuestionStatus);
 
 /**
@@ -23,7 +21,9 @@ export const waitingAnswersSelector = createSelector(
   formAnswersQueueSelector,
   contentSelector,
   (items, content) =>
-    items.filter(({answer}) => answer.ContentId === content?.contentId).map(toBackupAnswer),
+    items
+      .filter(({answer}) => answer.ContentId === content?.contentId)
+      .map(({answer}) => toBackupAnswer(answer)),
 );
 
 /** Until they have arrived, the service would judge or record older answers than the user sees. */
@@ -31,5 +31,5 @@ export const hasWaitingAnswersSelector = (state: RootState, formId: number) =>
   waitingAnswersSelector(state).some(({contentFormId}) => contentFormId === formId);
 
 export const waitingQuestionStatusesSelector = createSelector(waitingAnswersSelector, answers =>
-  answers.map(toQuestionStatus),
+  answers.map(answer => toQuestionStatus(answer)),
 );
