@@ -1,6 +1,8 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
+import {openMedia} from './harness/openMedia';
 import {signIn} from './harness/signIn';
+import {until} from './harness/until';
 
 const window = {width: 844, height: 390};
 /** Where a phone that is held sideways has its notch and the system's buttons. */
@@ -33,3 +35,46 @@ journey('held sideways, no button lies under the system’s own', async ({openPh
   await phone.press('Invite users');
   await seesAllButtons('invite');
 });
+
+journey(
+  'a sheet higher than the window scrolls both ways and closes by its top line',
+  async world => {
+    const phone = await world.openPhone();
+    const browser = await phone.context.newCDPSession(phone.page);
+    await browser.send('Emulation.setSafeAreaInsetsOverride', {insets});
+    await openMedia(phone, 'Ann Berger');
+    // What the browser's own bars leave of a small phone.
+    await phone.page.setViewportSize({width: 568, height: 260});
+
+    const drag = async (from: number, to: number) => {
+      const touch = (type: 'touchStart' | 'touchMove', y: number) =>
+        browser.send('Input.dispatchTouchEvent', {type, touchPoints: [{x: 284, y}]});
+      await touch('touchStart', from);
+      for (let step = 1; step <= 10; step += 1) {
+        await touch('touchMove', from + ((to - from) * step) / 10);
+      }
+      await browser.send('Input.dispatchTouchEvent', {type: 'touchEnd', touchPoints: []});
+    };
+    const top = async (name: string) => (await phone.control(name).boundingBox())?.y ?? Number.NaN;
+
+    await phone.press('Add media');
+    await phone.control('Take Photo').waitFor();
+    await until(
+      () => top('Take Photo'),
+      y => y < 200,
+    );
+    const start = await top('Take Photo');
+    await drag(240, 140);
+    await until(
+      () => top('Take Photo'),
+      y => y < start,
+    );
+    await drag(140, 240);
+    await until(
+      () => top('Take Photo'),
+      y => y === start,
+    );
+    await drag(90, 250);
+    await phone.control('Take Photo').waitFor({state: 'detached'});
+  },
+);

@@ -61,7 +61,6 @@ export const AudioRecorderComponent = ({
         onBackButtonPress={closeRecorder}
         onBackdropPress={closeRecorder}
         swipeDirection="down"
-        propagateSwipe
         onSwipeComplete={closeRecorder}
       >
         <View style={[styles.sheet, {paddingBottom: bottom + 20}]}>

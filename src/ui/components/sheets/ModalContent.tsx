@@ -10,7 +10,7 @@ export type ModalContentProps = {
   /** With "down" the content follows the finger, and a completed swipe calls `onSwipeComplete`. */
   swipeDirection?: 'down';
   onSwipeComplete?: () => void;
-  /** Only swipes from the content's top line move it; those below scroll what it holds. */
+  /** Only swipes from the top line of its `SheetPanel` move it; those below scroll what it holds. */
   propagateSwipe?: boolean;
   /** The content fades away when it closes, instead of sliding out. */
   hideModalContentWhileAnimating?: boolean;

@@ -8,12 +8,15 @@ import {BaseListItem} from './BaseListItem';
 /** Left free above a high sheet, for the press that closes it. */
 const BACKDROP_STRIP = 44;
 
+/** The height of what stays free above the panel. */
+export const useStripAbove = () => useInsets().top + BACKDROP_STRIP;
+
 type SheetPanelProps = {children?: ReactNode; maxWidth: number; style?: StyleProp<ViewStyle>};
 
 /** The white panel of a sheet; it stands on the window's bottom edge. */
 export const SheetPanel = ({children, maxWidth, style}: SheetPanelProps) => {
-  const {top, bottom} = useInsets();
-  const room = {maxWidth, marginTop: top + BACKDROP_STRIP, paddingBottom: bottom};
+  const {bottom} = useInsets();
+  const room = {maxWidth, marginTop: useStripAbove(), paddingBottom: bottom};
   return <View style={[styles.panel, room, style]}>{children}</View>;
 };
 

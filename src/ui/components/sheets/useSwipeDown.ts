@@ -1,6 +1,7 @@
 import {useMemo, useRef} from 'react';
 import {Animated, type LayoutChangeEvent, PanResponder} from 'react-native';
 import {hasNativeDriver} from '@/ui/theme/motion';
+import {useStripAbove} from './SheetPanel';
 
 /** From here on a finger's way is a swipe, not a shaky press. */
 const SLOP = 8;
@@ -15,8 +16,9 @@ type SwipeDown = {isEnabled: boolean; isTopLineOnly: boolean; onComplete?: () =>
 export const useSwipeDown = ({isEnabled, isTopLineOnly, onComplete}: SwipeDown) => {
   const offset = useRef(new Animated.Value(0)).current;
   const place = useRef({top: 0, height: Number.POSITIVE_INFINITY});
-  const latest = useRef({isEnabled, isTopLineOnly, onComplete});
-  latest.current = {isEnabled, isTopLineOnly, onComplete};
+  const topLineEnd = useStripAbove() + TOP_LINE_HEIGHT;
+  const latest = useRef({isEnabled, isTopLineOnly, topLineEnd, onComplete});
+  latest.current = {isEnabled, isTopLineOnly, topLineEnd, onComplete};
 
   const handlers = useMemo(() => {
     const springBack = () =>
@@ -26,11 +28,13 @@ export const useSwipeDown = ({isEnabled, isTopLineOnly, onComplete}: SwipeDown) 
         useNativeDriver: hasNativeDriver,
       }).start();
     return PanResponder.create({
-      onMoveShouldSetPanResponder: (_, {dx, dy, y0}) =>
+      // `y0` has no value before the sheet follows the finger; `moveY - dy` is where that began.
+      onMoveShouldSetPanResponder: (_, {dx, dy, moveY}) =>
         latest.current.isEnabled &&
         dy > SLOP &&
         dy > Math.abs(dx) &&
-        (!latest.current.isTopLineOnly || y0 < place.current.top + TOP_LINE_HEIGHT),
+        (!latest.current.isTopLineOnly ||
+          moveY - dy < place.current.top + latest.current.topLineEnd),
       onPanResponderMove: (_, {dy}) => offset.setValue(Math.max(0, dy)),
       onPanResponderRelease: (_, {dy, vy}) => {
         const distance = Math.min(COMPLETE_DISTANCE, place.current.height / 3);
