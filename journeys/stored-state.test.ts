@@ -3,6 +3,7 @@ import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {openIdentityPage, signIn} from './harness/signIn';
 import {storeWaitingWork, storeWhileClosed} from './harness/storedState';
+import {until} from './harness/until';
 
 const user = {Id: 1, Name: 'Ann of old', Email: 'ann@highroof.example', TenantId: 1};
 
@@ -77,4 +78,26 @@ journey('a second tab leaves the state of the first alone', async world => {
   await secondTab.getByRole('button', {name: "Let's go"}).waitFor();
   await phone.page.reload();
   await phone.control('Account menu').waitFor();
+});
+
+journey('what is done in a second tab is kept once the first is closed', async world => {
+  const phone = await world.openPhone();
+  await phone.page.goto('about:blank');
+  const firstTab = await phone.context.newPage();
+  await firstTab.goto('/');
+  await firstTab.getByRole('button', {name: "Let's go"}).waitFor();
+  await phone.page.goto('/');
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await firstTab.close();
+  await until(
+    () => phone.page.evaluate(async () => (await navigator.locks.query()).held),
+    held => held?.length === 1,
+  );
+  await openSettings(phone);
+  await phone.press('Use front camera by default');
+  await phone.press('Back');
+  await phone.page.reload();
+  await openSettings(phone);
+  const frontCamera = {name: 'Use front camera by default', checked: true};
+  await phone.page.getByRole('switch', frontCamera).waitFor();
 });

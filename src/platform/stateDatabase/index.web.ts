@@ -37,6 +37,8 @@ const isTaken = async () => {
   return held.some(({name}) => name === DATABASE);
 };
 
+const inUse = () => new Error('another tab of this browser uses it');
+
 /**
  * The tabs of a browser share the database, and each would write its state over that of the others.
  * The first one has it until it is closed. Only a tab that really has it counts: a busy machine can
@@ -56,19 +58,39 @@ const claim = () =>
       resolve();
       return new Promise<void>(() => undefined);
     };
-    navigator.locks
-      .request(DATABASE, {signal: waiting.signal}, keep)
-      .catch(() => reject(new Error('another tab of this browser uses it')));
+    navigator.locks.request(DATABASE, {signal: waiting.signal}, keep).catch(() => reject(inUse()));
   });
 
+/**
+ * For a tab that was refused: the other one may be closed by now. But it may also be reloading, or
+ * away at the sign-in page, and must find its state when it is back. So only a tab that shows takes
+ * the state, and only if it stays free.
+ */
+const claimAgain = async () => {
+  const isFree = async () => !document.hidden && !(await isTaken());
+  if (await isFree()) {
+    await new Promise(resolve => setTimeout(resolve, LONGEST_RELOAD));
+    if (await isFree()) {
+      return claim();
+    }
+  }
+  throw inUse();
+};
+
+let wasRefused = false;
 let claimed: Promise<void> | undefined;
+const forgetClaim = () => {
+  wasRefused = true;
+  claimed = undefined;
+};
 let opened: Promise<IDBDatabase> | undefined;
 const forget = () => {
   opened = undefined;
 };
 
 const begin = async (mode: IDBTransactionMode) => {
-  claimed ??= claim();
+  claimed ??= wasRefused ? claimAgain() : claim();
+  claimed.catch(forgetClaim);
   opened ??= open();
   opened.catch(forget);
   const [database] = await Promise.all([opened, claimed]);
