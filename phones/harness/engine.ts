@@ -9,12 +9,24 @@ type EngineGlobal = Record<string, unknown> & {
   Object: Class<Record<string, unknown>>;
   Array: ArrayConstructor;
   Error: ErrorConstructor;
+  Intl: object;
   Promise: PromiseConstructor;
   Uint8Array: Class<Uint8Array>;
   ErrorUtils?: {reportFatalError(error: unknown): void};
 };
 
 type RejectionTracker = {onUnhandled?: (id: number, reason: unknown) => void};
+
+/** What Node knows of languages and Hermes doesn't: what needs it must fail here too. */
+const UNKNOWN_TO_HERMES = [
+  'DisplayNames',
+  'DurationFormat',
+  'ListFormat',
+  'Locale',
+  'PluralRules',
+  'RelativeTimeFormat',
+  'Segmenter',
+];
 
 /**
  * The JavaScript engine of one running app: an empty global object with what Hermes itself brings.
@@ -24,6 +36,9 @@ export const createEngine = (onError: (error: unknown) => void) => {
   // The types of Node 20 don't know it yet. Without it each look at a global is slow.
   const {DONT_CONTEXTIFY} = vm.constants as unknown as {DONT_CONTEXTIFY: vm.Context};
   const global = vm.createContext(DONT_CONTEXTIFY) as unknown as EngineGlobal;
+  for (const name of UNKNOWN_TO_HERMES) {
+    Reflect.deleteProperty(global.Intl, name);
+  }
   let isRunning = true;
 
   /** Runs a part of the app, if it still runs. What it throws ends up where a phone brings it. */

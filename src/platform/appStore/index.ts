@@ -1,3 +1,4 @@
+import {getLocales} from 'expo-localization';
 import {appInfo} from '../appInfo';
 import type {AppStore} from './types';
 import {isNewer} from './version';
@@ -9,7 +10,7 @@ type AppleRecord = {version?: string; trackViewUrl?: string};
 
 const lookUpAtApple = async (appId: string): Promise<AppleRecord> => {
   // Apple looks in the store of the United States alone, unless it is told another.
-  const country = new Intl.Locale(Intl.DateTimeFormat().resolvedOptions().locale).region ?? 'US';
+  const country = getLocales()[0]?.regionCode ?? 'US';
   const query = new URLSearchParams({bundleId: appId, country});
   const answer = await fetch(`https://itunes.apple.com/lookup?${query}`);
   return (await answer.json()).results?.[0] ?? {};
