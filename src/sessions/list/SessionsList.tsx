@@ -28,6 +28,7 @@ type SessionsListProps = EmptySessionsListProps & {
   openSession: (session: SessionListEntry) => void;
   /** Missing where the user may not create any. */
   createSession?: () => void;
+  isCreating: boolean;
   onOpenSessionActionSheet: (session: SessionListEntry) => void;
   sessionActionSheetRef: Ref<SessionActionSheetHandle>;
 };
@@ -54,6 +55,7 @@ export const SessionsList = ({
   onRefresh,
   openSession,
   createSession,
+  isCreating,
   onOpenSessionActionSheet,
   sessionActionSheetRef,
 }: SessionsListProps) => {
@@ -127,6 +129,7 @@ export const SessionsList = ({
         <AnimatedButton
           ref={cornerButton}
           onPress={createSession}
+          loading={isCreating}
           accessibilityLabel="Add session"
         />
       )}

@@ -71,6 +71,7 @@ export const SessionsListContainer = (props: SessionsListContainerProps) => {
     <SessionsList
       {...props}
       createSession={mayCreate ? createSession : undefined}
+      isCreating={isCreating}
       sessionsNavbarTitle={sessionsNavbarTitle}
       currentFolder={currentFolder}
       sessionsList={sessionsList}

@@ -9,6 +9,8 @@ export type AnimatedButtonForwardingHandler = {showButton(): void; hideButton():
 type AnimatedButtonProps = {
   ref?: Ref<AnimatedButtonForwardingHandler>;
   onPress: () => void;
+  /** Turns a wheel: nothing else in view may tell that something is being added. */
+  loading?: boolean;
   accessibilityLabel?: string;
 };
 
@@ -16,7 +18,7 @@ const HIDDEN_OFFSET = 100;
 
 /** Adds to the list below it. It waits out of view until the screen shows it. */
 export const AnimatedButton = memo(
-  ({ref, onPress, accessibilityLabel = 'Add'}: AnimatedButtonProps) => {
+  ({ref, onPress, loading, accessibilityLabel = 'Add'}: AnimatedButtonProps) => {
     const [isShown, setIsShown] = useState(false);
     const offset = useRef(new Animated.Value(HIDDEN_OFFSET)).current;
 
@@ -42,6 +44,7 @@ export const AnimatedButton = memo(
             disabled={!isShown}
             icon={{name: 'plus', type: 'material-community', size: 28}}
             onPress={onPress}
+            loading={loading}
             accessibilityLabel={accessibilityLabel}
             style={styles.button}
           />

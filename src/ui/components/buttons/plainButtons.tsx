@@ -37,6 +37,7 @@ export const CleanIconButton = ({icon, style, ...props}: CleanIconButtonProps) =
 
 type RoundButtonProps = IconButtonProps & {
   disabledStyle?: StyleProp<ViewStyle>;
+  loading?: boolean;
   /** Where the circle is smaller than a thumb. */
   drawnSize?: number;
   accessibilityLabel: string;
@@ -47,6 +48,7 @@ export const RoundButton = ({
   icon,
   onPress,
   disabled,
+  loading,
   style,
   containerStyle,
   disabledStyle,
@@ -58,6 +60,7 @@ export const RoundButton = ({
     icon={icon}
     onPress={onPress}
     disabled={disabled}
+    loading={loading}
     containerStyle={containerStyle}
     disabledStyle={disabledStyle}
     drawnSize={drawnSize}
