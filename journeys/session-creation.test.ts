@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
+import {until} from './harness/until';
 
 const choose = async (phone: Phone, question: RegExp, option: string) => {
   await phone.field(question).click();
@@ -80,6 +81,25 @@ journey(
     await phone.sees(/^Session \d+$/);
   },
 );
+
+journey('the button in the corner of a long list shows that it creates', async world => {
+  const phone = await world.openPhone();
+  await signIn(phone, 'Ann Berger', 'Odd Colour Works');
+  await phone.page.setViewportSize({width: 390, height: 400});
+  await phone.control('New session').hover();
+  await until(
+    async () => {
+      await phone.page.mouse.wheel(0, 300);
+      return phone.control('Add session').isVisible();
+    },
+    isShown => isShown,
+  );
+  await world.control.answerNext({path: '/api/contents/createcontent', status: 500, delay: 2000});
+  await phone.press('Add session');
+  await phone.page.locator('[aria-label="Add session"][aria-busy="true"]').waitFor();
+  await phone.savePicture('creation-in-corner');
+  await phone.sees('Cannot create the session. Please, try later');
+});
 
 journey('a session whose answer was lost is found, not made twice', async ({openPhone}) => {
   const phone = await openPhone();

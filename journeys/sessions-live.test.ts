@@ -95,12 +95,14 @@ journey(
       path: '/api/contents/activate',
       status: 409,
       body: {Error: {Message}},
+      delay: 1000,
     });
     for (const answer of ['refused', 'activated']) {
       await phone.press('Boiler, run out once, Ann Berger, expired');
       await phone.sees('The time has expired.');
       await phone.press('Continue');
       if (answer === 'refused') {
+        await phone.control('Boiler, run out once, Ann Berger, reactivating').waitFor();
         await phone.sees(Message);
       }
     }

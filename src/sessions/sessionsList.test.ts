@@ -12,7 +12,11 @@ import type {ServerSession} from './sessionListRecords';
 import * as actions from './sessionsActions';
 import {sessionsListSaga} from './sessionsListSaga';
 import {sessionsReducer} from './sessionsReducer';
-import {isCreateSessionAvailableSelector, sortedSessionsListSelector} from './sessionsSelectors';
+import {
+  isActivatingSelector,
+  isCreateSessionAvailableSelector,
+  sortedSessionsListSelector,
+} from './sessionsSelectors';
 import {sessionsSettingsReducer} from './sessionsSettingsReducer';
 
 let mockShowList = () => {};
@@ -63,6 +67,7 @@ const start = () => {
     count: ({type}: {type: string}) => put.filter(action => action.type === type).length,
     notices: () => put.filter(addNotification.match).map(({payload}) => payload.text),
     list: () => store.getState().sessions.sessions,
+    isActivating: (id: number) => isActivatingSelector(id)(store.getState()),
     isRefreshing: () => store.getState().sessions.isSessionsRefreshing,
     ids: () => sortedSessionsListSelector(store.getState()).map(({id}) => id),
   };
@@ -176,6 +181,21 @@ it('shows that it loads only when the user has asked for it', () => {
   expect(isRefreshing()).toBe(true);
   answerList();
   expect(isRefreshing()).toBe(false);
+});
+
+it('counts a session as being activated until a list asked for later tells what came of it', () => {
+  const {put, isActivating, answerList} = start();
+  put(actions.activateContentRequest(one));
+  put(actions.activateContentFailed(refusal));
+  expect(isActivating(1)).toBe(false);
+  answerList();
+  put(actions.getSessionsRequest({isRefreshing: false}));
+  put(actions.activateContentRequest(one));
+  put(actions.activateContentSuccess(done));
+  answerList(session(1, {IsActive: false}));
+  expect(isActivating(1)).toBe(true);
+  answerList(session(1));
+  expect(isActivating(1)).toBe(false);
 });
 
 it.each([

@@ -15,6 +15,8 @@ export type SessionsState = {
   /** Lists that were asked for and haven't come yet. They can still hold a session that has gone. */
   listsUnderWay: number;
   goneSessionIds: number[];
+  /** Being opened again, and whether the service has agreed: the next list tells what came of it. */
+  activations: Record<number, 'asked' | 'agreed'>;
   /** What an empty list means: only the service can say that there is none. */
   sessionsListStatus: 'unknown' | 'known' | 'failed';
   /** The user waits for the list that is being loaded. */
@@ -28,6 +30,7 @@ const initialState: SessionsState = {
   leavingSessions: [],
   listsUnderWay: 0,
   goneSessionIds: [],
+  activations: {},
   sessionsListStatus: 'unknown',
   isSessionsRefreshing: false,
   sessionsFolders: [],
@@ -90,6 +93,16 @@ const reducer = createReducer(initialState, builder => {
       }
     })
 
+    .addCase(actions.activateContentRequest, ({activations}, {payload}) => {
+      activations[payload.sessionId] = 'asked';
+    })
+    .addCase(actions.activateContentSuccess, ({activations}, {payload}) => {
+      activations[payload.request.sessionId] = 'agreed';
+    })
+    .addCase(actions.activateContentFailed, ({activations}, {payload}) => {
+      delete activations[payload.request.sessionId];
+    })
+
     .addCase(actions.getSessionsFoldersSucccess, (state, {payload}) => {
       state.sessionsFolders = sessionsFoldersMapper(payload.response.data);
     })
@@ -105,6 +118,13 @@ const reducer = createReducer(initialState, builder => {
     .addMatcher(combineActions(actions.getSessionsSuccess, actions.getSessionsFailed), state => {
       state.isSessionsRefreshing = false;
       state.listsUnderWay = Math.max(0, state.listsUnderWay - 1);
+      if (state.listsUnderWay === 0) {
+        for (const id in state.activations) {
+          if (state.activations[id] === 'agreed') {
+            delete state.activations[id];
+          }
+        }
+      }
     })
     .addMatcher(
       combineActions(actions.removeSessionRequest, actions.exitSessionRequest),
@@ -133,6 +153,6 @@ const reducer = createReducer(initialState, builder => {
 });
 
 export const sessionsReducer = forgetAtRestart(
-  ['isSessionsRefreshing', 'listsUnderWay', 'goneSessionIds'],
+  ['isSessionsRefreshing', 'listsUnderWay', 'goneSessionIds', 'activations'],
   reducer,
 );

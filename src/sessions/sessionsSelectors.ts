@@ -19,6 +19,11 @@ export const sessionsListStatusSelector = ({
 }: RootState) => (sessions.length > 0 ? 'known' : sessionsListStatus);
 export const isSessionsRefreshingSelector = (state: RootState) =>
   state.sessions.isSessionsRefreshing;
+/** From the user's wish to open it again until the list tells what came of it. */
+export const isActivatingSelector =
+  (sessionId: number) =>
+  (state: RootState): boolean =>
+    sessionId in state.sessions.activations;
 
 export const sessionsFoldersSelector = (state: RootState) => state.sessions.sessionsFolders;
 export const isSessionFoldersOpenSelector = (state: RootState) =>

@@ -13,12 +13,14 @@ import {useOpenSession} from './useOpenSession';
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 
 const loadedId = 1;
+const activatingId = 3;
 
 /** Taps on a session and answers a question with "Continue"; gives what was put. */
 const tap = (id: number, status: SessionStatus, isOffline: boolean) => {
   const put: UnknownAction[] = [];
   const state = {
     appSettings: {offlineMode: {isOffline}, tenantSettings: {isOfflineAvailable: true}},
+    sessions: {activations: {[activatingId]: 'asked'}},
     session: {isInited: true, content: {contentId: loadedId}},
   };
   const store = configureStore({
@@ -55,6 +57,7 @@ it.each<[SessionStatus, number, boolean, string | undefined, UnknownAction[]]>([
     [addNotification({text: "The session isn't available in offline mode"})],
   ],
   [SessionStatus.EXPIRED_FREE, 2, false, expired, [activate]],
+  [SessionStatus.EXPIRED_FREE, activatingId, false, undefined, []],
   [SessionStatus.NOT_ACTIVE, 2, false, expired, [activate]],
   [SessionStatus.EXPIRED_REQUIRED_ADMIN, 2, false, expired, [activate]],
   [

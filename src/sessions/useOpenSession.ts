@@ -11,6 +11,7 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {showLockedSessionAlert} from './lockedSessionAlert';
 import {type SessionListEntry, SessionStatus} from './sessionListRecords';
 import {activateContentRequest} from './sessionsActions';
+import {isActivatingSelector} from './sessionsSelectors';
 
 const REACTIVATE_MESSAGE = 'Would you like to reactivate?';
 const ASK_ADMIN_MESSAGE =
@@ -29,6 +30,9 @@ export const useOpenSession = () => {
   const openSession = useCallback(
     (session: SessionListEntry) => {
       const {id, description} = session;
+      if (isActivatingSelector(id)(store.getState())) {
+        return;
+      }
 
       const offerActivation = (message: string) =>
         showAlert('The time has expired.', message, [

@@ -1,10 +1,12 @@
-import {StyleSheet, View} from 'react-native';
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {useAppSelector} from '@/core/store/hooks';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
 import type {SessionListEntry} from '../sessionListRecords';
+import {isActivatingSelector} from '../sessionsSelectors';
 
 type SessionSummaryProps = {
   session: SessionListEntry;
@@ -16,9 +18,14 @@ type SessionSummaryProps = {
 
 const PICTURE_SIZE = 80;
 
-const Detail = ({icon, text}: {icon: string; text?: string | number}) => (
+/** Without an icon a wheel turns. */
+const Detail = ({icon, text}: {icon?: string; text?: string | number}) => (
   <View style={styles.detail}>
-    <Icon type="material-community" name={icon} size={16} color={palette.inactive} />
+    {icon ? (
+      <Icon type="material-community" name={icon} size={16} color={palette.inactive} />
+    ) : (
+      <ActivityIndicator size={16} color={palette.inactive} />
+    )}
     <Text numberOfLines={1} style={styles.detailText}>
       {text}
     </Text>
@@ -33,12 +40,15 @@ export const SessionSummary = ({
   statusText,
 }: SessionSummaryProps) => {
   const {description, owner, thumbnailUrl, usersCount} = session;
+  const isActivating = useAppSelector(isActivatingSelector(session.id));
+  const isLocked = blockedByAdmin || isActivating;
+  const lockText = isActivating ? 'reactivating' : statusText;
   const people = usersCount === 1 ? '1 person' : `${usersCount} people`;
   return (
     <Touchable
       style={styles.session}
       onPress={() => onPress(session)}
-      accessibilityLabel={[description, owner.name, blockedByAdmin ? statusText : people]
+      accessibilityLabel={[description, owner.name, isLocked ? lockText : people]
         .filter(Boolean)
         .join(', ')}
     >
@@ -56,8 +66,8 @@ export const SessionSummary = ({
           {description}
         </Text>
         <Detail icon="star" text={owner.name} />
-        {blockedByAdmin ? (
-          <Detail icon="lock" text={statusText} />
+        {isLocked ? (
+          <Detail icon={isActivating ? undefined : 'lock'} text={lockText} />
         ) : (
           <Detail icon="account-multiple" text={usersCount} />
         )}
