@@ -33,6 +33,8 @@ const DayChoice = ({date, language, onChange}: DayChoiceProps) => {
         mode="single"
         date={date}
         locale={language}
+        // Unnamed it would stay that of the first calendar, also after a flight.
+        timeZone={new Intl.DateTimeFormat().resolvedOptions().timeZone}
         firstDayOfWeek={getWeekStart()}
         onChange={({date: day}) => day && onChange(moveToDay(date, new Date(day.valueOf())))}
         containerHeight={WEEKDAYS_HEIGHT + MOST_WEEKS * DAY_HEIGHT}
