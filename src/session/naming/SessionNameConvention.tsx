@@ -5,7 +5,6 @@ import {QuestionControl} from '@/forms/widgets/QuestionControl';
 import {RaisedButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
-import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
@@ -51,7 +50,7 @@ export const SessionNameConvention = ({
 }: SessionNameConventionViewProps) => {
   const {bottom} = useInsets();
   return (
-    <KeyboardAvoidingWrapper>
+    <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.questions}>
         <ColumnView>
           {forms.map(form => (
@@ -73,7 +72,7 @@ export const SessionNameConvention = ({
           loading={isSubmitting}
         />
       </View>
-    </KeyboardAvoidingWrapper>
+    </>
   );
 };
 

@@ -77,7 +77,6 @@ export const SessionSearchModal = ({
       <FlatList
         data={sessionsList}
         keyExtractor={({id}) => String(id)}
-        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{paddingBottom: bottom}}
         ListEmptyComponent={<EmptyListText text={`No ${sessionsName} have been found`} />}

@@ -70,7 +70,6 @@ export const UserSearch = ({fieldRef, onSelect}: UserSearchProps) => {
       <FlatList
         data={text === '' ? [] : answer.users}
         keyExtractor={({Id}) => String(Id)}
-        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
         renderItem={({item}) => (

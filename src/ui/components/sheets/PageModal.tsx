@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {Modal} from 'react-native';
 import {BetweenSides} from '../layout/BetweenSides';
+import {KeyboardAvoidingWrapper} from '../layout/KeyboardAvoidingWrapper';
 import {NoticesPlace} from './NoticesPlace';
 
 type PageModalProps = {
@@ -14,10 +15,12 @@ type PageModalProps = {
   children: ReactNode;
 };
 
-/** A whole page over the screen. What it holds begins anew at each opening. */
+/** A whole page over the screen, and above the keyboard. What it holds begins anew at each opening. */
 export const PageModal = ({isVisible, onClose, children, ...props}: PageModalProps) => (
   <Modal {...props} visible={isVisible} animationType="slide" onRequestClose={onClose}>
-    <BetweenSides>{children}</BetweenSides>
+    <BetweenSides>
+      <KeyboardAvoidingWrapper>{children}</KeyboardAvoidingWrapper>
+    </BetweenSides>
     <NoticesPlace />
   </Modal>
 );
