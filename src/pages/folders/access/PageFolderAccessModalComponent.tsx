@@ -1,13 +1,12 @@
-import {FlatList, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {FlatList, StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import HeaderComponent from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
-import {Modal} from '@/ui/components/sheets';
+import {PageModal} from '@/ui/components/sheets';
 import {BaseListItem} from '@/ui/components/sheets/BaseListItem';
-import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import {AccessType, type PageFolderUser} from './folderAccess';
 import {PageFolderAccessModalUser} from './PageFolderAccessModalUser';
@@ -93,26 +92,20 @@ const Content = (props: PageFolderAccessModalComponentProps) => (
 
 export const PageFolderAccessModalComponent = (props: PageFolderAccessModalComponentProps) => {
   const {bottom} = useInsets();
-  const {height} = useWindowDimensions();
   return (
-    <Modal
-      isVisible={props.isVisible}
-      placement="bottom"
-      aria-label="Access type"
-      onBackButtonPress={props.onClose}
-    >
-      <View style={[styles.screen, {height, paddingBottom: bottom}]}>
+    <PageModal aria-label="Access type" isVisible={props.isVisible} onClose={props.onClose}>
+      <View style={[styles.screen, {paddingBottom: bottom}]}>
         <HeaderComponent title="Access type" goBack={props.onClose} disableOfflineIndicator />
         <LoadingView isLoading={props.isLoading}>
           <Content {...props} />
         </LoadingView>
       </View>
-    </Modal>
+    </PageModal>
   );
 };
 
 const styles = StyleSheet.create({
-  screen: {width: '100%', backgroundColor: palette.surface},
+  screen: {flex: 1},
   people: {flex: 1},
   search: {paddingHorizontal: 16, paddingVertical: 8},
   save: {margin: 16},
