@@ -85,7 +85,7 @@ journey(
 journey('the button in the corner of a long list shows that it creates', async world => {
   const phone = await world.openPhone();
   await signIn(phone, 'Ann Berger', 'Odd Colour Works');
-  await phone.page.setViewportSize({width: 390, height: 400});
+  await phone.page.setViewportSize({width: 390, height: 300});
   await phone.control('New session').hover();
   await until(
     async () => {
