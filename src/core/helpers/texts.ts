@@ -12,3 +12,7 @@ export const secondsToHms = (seconds: number | string): string => {
 /** The text with "..." behind its first characters when it is longer. */
 export const generateTruncatedString = (text: string, maxLength: number): string =>
   text.length > maxLength ? `${text.slice(0, maxLength)}...` : text;
+
+/** An Arabic or Persian keyboard writes "١٨٠٫٥" for "180.5", also where a field asks for a number. */
+export const withLatinDigits = (text: string): string =>
+  text.replace(/[٠-٩۰-۹]/g, digit => String(digit.charCodeAt(0) % 16)).replace('٫', '.');

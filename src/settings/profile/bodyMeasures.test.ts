@@ -35,6 +35,8 @@ it.each<[Partial<ProfileFormValues>, Partial<ProfileFormValues>]>([
     {heightFt: 6, heightIn: 0},
   ],
   [{systemOfMeasure: 'Imperial', weightKg: '', weightLbs: 176.4}, {weightKg: 80}],
+  [{systemOfMeasure: 'Imperial', weightKg: '', weightLbs: '١٧٦٫٤'}, {weightKg: 80}],
+  [{systemOfMeasure: 'Imperial', weightKg: '', weightLbs: '۱۷۶٫۴'}, {weightKg: 80}],
   [
     {systemOfMeasure: 'Metric', heightCm: 180.3, heightIn: '71'},
     {heightFt: 5, heightIn: 11},

@@ -1,3 +1,4 @@
+import {withLatinDigits} from '@/core/helpers/texts';
 import {MeasureType, MeasureUnit, SystemOfMeasure} from '@/health/healthCodes';
 import type {HealthDataRequest} from '@/health/healthDataRequests';
 import {
@@ -11,9 +12,9 @@ import {
 } from '@/health/unitConversions';
 import type {Measure, ProfileFormValues} from './profileFormValues';
 
-/** Phones offer the decimal sign of the user's country. Empty and other texts are no number. */
+/** Phones offer the digits and the decimal sign of the user's country. Empty and other texts are no number. */
 export const readNumber = (value: Measure): number => {
-  const text = String(value).trim().replace(',', '.');
+  const text = withLatinDigits(String(value)).trim().replace(',', '.');
   return text === '' ? Number.NaN : Number(text);
 };
 

@@ -67,6 +67,7 @@ it('keeps several people without an account apart', async () => {
 it.each([
   [' new@roof.example ', 'new@roof.example'],
   ['12345678', '12345678'],
+  ['١٢٣٤٥٦٧٨', '12345678'],
   ['+4915112345678', undefined],
   ['0151 1234567', undefined],
   ['1234567', undefined],

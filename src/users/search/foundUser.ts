@@ -1,3 +1,4 @@
+import {withLatinDigits} from '@/core/helpers/texts';
 import {emailRegExp, phoneNumberRegExp} from '@/core/hub/participantDevice';
 import type {ServerUserSearchHit} from '@/core/records/userSearchHit';
 
@@ -24,7 +25,7 @@ export const getUserKey = ({Id, Email}: Pick<FoundUser, 'Id' | 'Email'>): UserKe
   Id || (Email ?? '').toLowerCase();
 
 const createExternalUser = (typed: string): ExternalSearchUser | undefined => {
-  const text = typed.trim();
+  const text = withLatinDigits(typed).trim();
   const isEmail = emailRegExp.test(text);
   const isPhone = phoneNumberRegExp.test(text);
   return isEmail || isPhone

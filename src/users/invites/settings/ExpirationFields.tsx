@@ -1,4 +1,5 @@
 import {StyleSheet, View} from 'react-native';
+import {withLatinDigits} from '@/core/helpers/texts';
 import {Input, Select, SelectText} from '@/ui/components/inputs';
 import {type Duration, type Period, periods} from '../inviteDuration';
 import {CheckedSection} from './CheckedSection';
@@ -53,7 +54,9 @@ export const ExpirationFields = ({
         label="Duration"
         inputMode="numeric"
         value={value.duration}
-        onChangeText={text => onChange({...value, duration: text.replace(/\D/g, '')})}
+        onChangeText={text =>
+          onChange({...value, duration: withLatinDigits(text).replace(/\D/g, '')})
+        }
         errorMessage={errorMessage}
         onBlur={onBlur}
         containerStyle={styles.field}
