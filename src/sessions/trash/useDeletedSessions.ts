@@ -1,5 +1,6 @@
-import {useEffect, useMemo, useState} from 'react';
+import {useEffect, useMemo, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
+import type {ApiRequest} from '@/core/api/apiTypes';
 import {APP_DEFAULT_ERROR_MESSAGE, UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -19,6 +20,7 @@ export const useDeletedSessions = () => {
   const {isOfflineMode} = useOffline();
   const [searchText, setSearchText] = useState('');
   const [isFailed, setIsFailed] = useState(false);
+  const newestRequest = useRef<ApiRequest>(null);
 
   const getItems = async (pageNumber: number, sortingColumn: string, text: string) => {
     const request = sessionsTrashRequests.getRemovedSessionsByPageRequest({
@@ -28,12 +30,19 @@ export const useDeletedSessions = () => {
       sortingOrder: SessionSortingOrder.Desc,
       searchText: text.trim(),
     });
+    newestRequest.current = request;
+    // Each letter asks anew: a late answer to an older search tells nothing about the list that shows.
+    const setOutcome = (hasFailed: boolean) => {
+      if (newestRequest.current === request) {
+        setIsFailed(hasFailed);
+      }
+    };
     try {
       const {data} = await apiFetch(request);
-      setIsFailed(false);
+      setOutcome(false);
       return sessionListMapper(data as ServerSession[]);
     } catch {
-      setIsFailed(true);
+      setOutcome(true);
       dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
     }
   };
