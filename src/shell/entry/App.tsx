@@ -7,6 +7,7 @@ import {configureStore} from '@/core/store/store';
 import {toError} from '@/core/store/workflows';
 import {onUncaughtError} from '@/platform/uncaughtErrors';
 import {initialWindowMetrics} from '@/platform/windowMetrics';
+import {ErrorBoundary, ErrorMessageWithRetry} from '@/ui/components/errors';
 import {RootNavigation} from '../navigation/RootNavigation';
 import {CustomNotificationProvider} from '../notices/CustomNotificationProvider';
 import {AppTheme} from './AppTheme';
@@ -47,7 +48,14 @@ export const App = ({rootTag}: {rootTag?: number}) => {
         <Provider store={store}>
           <CustomNotificationProvider>
             <AppTheme>
-              <RootNavigation />
+              <ErrorBoundary
+                withLogs
+                renderFallback={retry => (
+                  <ErrorMessageWithRetry message="An error has occurred." onRety={retry} />
+                )}
+              >
+                <RootNavigation />
+              </ErrorBoundary>
             </AppTheme>
           </CustomNotificationProvider>
         </Provider>

@@ -2,22 +2,32 @@ import type {ReactNode} from 'react';
 import {VoipNotificationsManagerContainer} from '@/conference/VoipNotificationsManagerContainer';
 import {BackupMediaServiceContainer} from '@/forms/answering/offlineMedia/BackupMediaServiceContainer';
 import {SyncProcessingWrapperContainer} from '@/pages/upload/progress/SyncProcessingWrapperContainer';
+import {ErrorBoundary} from '@/ui/components/errors';
 import {NoticesContext, NoticesPlace} from '@/ui/components/sheets/NoticesPlace';
 import {AppEventHandler} from '../hubEvents/AppEventHandler';
 import {ForegroundPushNotificationContainer} from '../notices/ForegroundPushNotificationContainer';
 import {NotificationsListContainer} from '../notices/NotificationsListContainer';
 
+/** The later ones lie above the earlier ones. */
+const companions = {
+  VoipNotificationsManagerContainer,
+  AppEventHandler,
+  NoticesPlace,
+  SyncProcessingWrapperContainer,
+  BackupMediaServiceContainer,
+};
+
 /**
  * What lives beside the screens for as long as somebody is signed in, whichever screen is in front.
- * The later ones lie above the earlier ones.
+ * One that fails is missing from then on; the screens and the others go on.
  */
 export const MainAppWrapper = ({children}: {children: ReactNode}) => (
   <NoticesContext value={NotificationsListContainer}>
     <ForegroundPushNotificationContainer>{children}</ForegroundPushNotificationContainer>
-    <VoipNotificationsManagerContainer />
-    <AppEventHandler />
-    <NoticesPlace />
-    <SyncProcessingWrapperContainer />
-    <BackupMediaServiceContainer />
+    {Object.entries(companions).map(([name, Companion]) => (
+      <ErrorBoundary key={name} withLogs fallback={false}>
+        <Companion />
+      </ErrorBoundary>
+    ))}
   </NoticesContext>
 );

@@ -6,9 +6,11 @@ import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {createDrawerNavigator, useDrawerStatus} from '@/platform/navigators';
 import {SideBarContainer} from '@/settings/sideBar/SideBarContainer';
+import {withErrorBoundary} from '@/ui/components/errors';
 import {TabBarNavigation} from './TabBarNavigation';
 
 const Drawer = createDrawerNavigator();
+const SideBar = withErrorBoundary(SideBarContainer);
 
 const DrawerContent = () => {
   // Nobody sees it yet: the screen in front is drawn first.
@@ -16,7 +18,7 @@ const DrawerContent = () => {
   return (
     // A closed side bar lies beside the window: screen readers must not wander into it.
     <View style={styles.content} aria-hidden={useDrawerStatus() === 'closed'}>
-      {isDue && <SideBarContainer />}
+      {isDue && <SideBar />}
     </View>
   );
 };

@@ -1,5 +1,6 @@
 import {createContext, type ReactNode, useContext} from 'react';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
+import {ErrorBoundary} from '@/ui/components/errors';
 import {addInfoMessage, forgetInfoMessages, useInfoMessages} from './infoMessages';
 
 type Notify = (text: string) => void;
@@ -17,7 +18,11 @@ export const CustomNotificationProvider = ({children}: {children: ReactNode}) =>
   return (
     <customNotificationContext.Provider value={addInfoMessage}>
       {children}
-      {messages.length > 0 && <InfoMessages messages={messages} onConfirm={forgetInfoMessages} />}
+      {messages.length > 0 && (
+        <ErrorBoundary withLogs fallback={false}>
+          <InfoMessages messages={messages} onConfirm={forgetInfoMessages} />
+        </ErrorBoundary>
+      )}
     </customNotificationContext.Provider>
   );
 };

@@ -1,4 +1,5 @@
 import type {ReactNode} from 'react';
+import {ErrorBoundary} from '@/ui/components/errors';
 import {ForegroundMessageContainer} from './ForegroundMessageContainer';
 import type {ForegroundPushMessage} from './foregroundPushMessage';
 
@@ -16,11 +17,9 @@ export const ForegroundPushNotification = ({
   <>
     {children}
     {message && (
-      <ForegroundMessageContainer
-        key={message.notificationMessageId}
-        message={message}
-        onClose={onClose}
-      />
+      <ErrorBoundary key={message.notificationMessageId} withLogs fallback={false}>
+        <ForegroundMessageContainer message={message} onClose={onClose} />
+      </ErrorBoundary>
     )}
   </>
 );

@@ -1,6 +1,7 @@
 import {removePrimaryNotification} from '@/core/actions/noticeActions';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {ErrorBoundary} from '@/ui/components/errors';
 import {PrimaryNotification} from './PrimaryNotification';
 
 /** Its animations need a large library, which must not hold up the main screen. */
@@ -15,14 +16,15 @@ export const NotificationsListContainer = () => {
   if (primaryNotification) {
     const {id, text, sound, notificationCloseButton, closeTitle} = primaryNotification;
     return (
-      <PrimaryNotification
-        key={id}
-        text={text}
-        sound={sound}
-        notificationCloseButton={notificationCloseButton}
-        closeTitle={closeTitle}
-        onClose={() => dispatch(removePrimaryNotification())}
-      />
+      <ErrorBoundary key={id} withLogs fallback={false}>
+        <PrimaryNotification
+          text={text}
+          sound={sound}
+          notificationCloseButton={notificationCloseButton}
+          closeTitle={closeTitle}
+          onClose={() => dispatch(removePrimaryNotification())}
+        />
+      </ErrorBoundary>
     );
   }
   return regularNotificationsList.length > 0 ? (

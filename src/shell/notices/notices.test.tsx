@@ -15,6 +15,7 @@ import {NotificationsListContainer} from './NotificationsListContainer';
 // Its first load can take longer than a test may.
 import './NotificationsList';
 
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/sound', () => ({playNoticeSound: jest.fn()}));
 
 const start = () => {
@@ -106,4 +107,15 @@ it('shows the notices once: on the page that lies over the screens, and below wh
   closePage();
   expect(screen.queryByLabelText('Page')).toBeNull();
   expect(texts()).toEqual(['Cannot load users']);
+});
+
+it('leaves out a notice that cannot be drawn, and shows the others', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const {tell, show} = start();
+  show();
+  await act(async () => void (await import('./NotificationsList')));
+  const odd = {Message: 'not a text'} as unknown as string;
+  tell({text: 'saved'}, {text: odd}, {text: 'sent'});
+  expect(texts()).toEqual(['saved', 'sent']);
+  jest.mocked(console.error).mockRestore();
 });

@@ -7,7 +7,7 @@ import {DefaultErrorMessage} from './DefaultErrorMessage';
 
 type ErrorBoundaryProps = {
   children?: ReactNode;
-  /** Shown after a failure; it offers no retry. */
+  /** Shown after a failure; it offers no retry. `false` shows nothing. */
   fallback?: ReactNode;
   renderFallback?: (retry: () => void) => ReactNode;
   /** Called before the children are drawn again. Make a new resource here, or the same error shows. */
