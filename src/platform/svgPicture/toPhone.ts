@@ -1,4 +1,5 @@
 import type {XmlAST} from 'react-native-svg';
+import {pathData} from './pathData';
 
 const names: Record<string, string> = {amp: '&', lt: '<', gt: '>', quot: '"', apos: "'"};
 
@@ -8,8 +9,6 @@ const decode = (text: string) =>
       ? names[name.toLowerCase()]
       : String.fromCodePoint(Number.parseInt(decimal ?? hex, decimal ? 10 : 16)),
   );
-
-const pathData = /^[\s\d.,+\-eMmLlHhVvCcSsQqTtAaZz]*$/;
 
 const isDrawable = (child: XmlAST | string) =>
   typeof child === 'string' || pathData.test(String(child.props.d ?? ''));
