@@ -1,5 +1,4 @@
 import {put, select} from 'typed-redux-saga';
-import {addFormAnswerFailed} from '@/core/actions/formActions';
 import {removeAnswersFromDeletedPage} from '@/core/actions/queueActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {
@@ -8,13 +7,9 @@ import {
   pagesQueueSelector,
   relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
+import {failAnswers} from './failAnswers';
 
 const PAGE_NOT_LOADED_MESSAGE = 'The page under which the answer was given was not loaded.';
-
-const PAGE_NOT_LOADED = {
-  isNetworkError: false,
-  data: {Error: {Message: PAGE_NOT_LOADED_MESSAGE}},
-};
 
 /**
  * An answer goes after the page on which it was given. Gives the queued answers that can go now.
@@ -28,10 +23,11 @@ export function* takeAnswersToSend() {
     (yield* select(failedToUploadPagesListSelector)).map(({page}) => page.pageId),
   );
   const ready: AnswerQueueItem[] = [];
+  const withoutPage: AnswerQueueItem[] = [];
   for (const item of yield* select(formAnswersQueueSelector)) {
     const {PageId} = item.answer;
     if (PageId === null || failed.has(PageId)) {
-      yield* put(addFormAnswerFailed({request: item, response: PAGE_NOT_LOADED, error: null}));
+      withoutPage.push(item);
     } else if (!waiting.has(PageId)) {
       if (relatedPageIds.get(PageId) === null) {
         yield* put(removeAnswersFromDeletedPage(PageId));
@@ -40,5 +36,6 @@ export function* takeAnswersToSend() {
       }
     }
   }
+  yield* failAnswers(withoutPage, PAGE_NOT_LOADED_MESSAGE);
   return ready;
 }

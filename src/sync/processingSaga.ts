@@ -1,6 +1,5 @@
 import {all, call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {disconnect, setOfflineModeRequest, setOnlineModeSuccess} from '@/core/actions/appActions';
-import {addFormAnswerFailed} from '@/core/actions/formActions';
 import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
@@ -18,6 +17,7 @@ import {
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
+import {failAnswers} from './failAnswers';
 import {leftoversSaga} from './leftoversSaga';
 import {isOnline, synchronize} from './synchronize';
 import {CONNECTION_LOST_MESSAGE, FOLDER_GONE_MESSAGE} from './syncMessages';
@@ -82,12 +82,7 @@ function* failWaitingItems() {
   for (const page of pages.filter(({isDeleted}) => !isDeleted)) {
     yield* put(queue.addPageToFailedPagesList({page, errorMessage: CONNECTION_LOST_MESSAGE}));
   }
-  const data = {Error: {Message: CONNECTION_LOST_MESSAGE}};
-  for (const request of yield* select(formAnswersQueueSelector)) {
-    yield* put(
-      addFormAnswerFailed({request, response: {isNetworkError: false, data}, error: null}),
-    );
-  }
+  yield* failAnswers(yield* select(formAnswersQueueSelector), CONNECTION_LOST_MESSAGE);
 }
 
 function* onDisconnect() {

@@ -135,12 +135,17 @@ const withoutOlderAnswers = (items: AnswerQueueItem[], {answer}: AnswerQueueItem
   return without(items, {controlId, tabs, pageId});
 };
 
+const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
+  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
+
+const withoutThese = (items: AnswerQueueItem[], others: AnswerQueueItem[]) =>
+  items.filter(item => !others.some(other => isSameAnswer(item, other)));
+
 const formAnswersQueue = createList<AnswerQueueItem>()
   // A later answer to a question takes the place of the one that waits.
-  .on(queue.addActionToAnswersQueue, (items, payload) => [
-    ...withoutOlderAnswers(items, payload),
-    payload,
-  ])
+  .on(queue.addActionToAnswersQueue, (items, payload) =>
+    payload.reduce((waiting, item) => withoutOlderAnswers(waiting, item).concat(item), items),
+  )
   .on(queue.addActionsToAnswersQueue, (items, payload) => [...items, ...payload.map(withItsPage)])
   .on(queue.setNewAnswersQueue, (_, payload) => payload)
   .on(queue.removeActionFromAnswersQueue, (items, payload) => {
@@ -150,6 +155,7 @@ const formAnswersQueue = createList<AnswerQueueItem>()
       item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
     );
   })
+  .on(queue.addAnswersToFailedAnswersList, withoutThese)
   .on(queue.cancelProcessingAnswersQueue, () => [])
   .on(queue.removeAnswersQueue, () => []);
 
@@ -174,27 +180,21 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
   )
   .on(queue.cleanFailedPagesList, () => []);
 
-const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
-  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
-
 const withoutAnswersOn = (pageId: number, items: AnswerQueueItem[]) =>
   items.filter(({answer}) => answer.PageId !== pageId);
 
-/** A loss of the network can be told of one answer more than once. */
-const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
-  ...failed.filter(item => !items.some(other => isSameAnswer(item, other))),
-  ...items,
-];
-
 const failedToUploadAnswersList = createList<AnswerQueueItem>()
   // Tried again, the older answer would come last and stand for the newer one.
-  .on(queue.addActionToAnswersQueue, withoutOlderAnswers)
-  .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
-  .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
-  // The network was back sooner than the user.
-  .on(addFormAnswerSuccess, (failed, {request}) =>
-    failed.filter(item => !isSameAnswer(item, request)),
+  .on(queue.addActionToAnswersQueue, (failed, payload) =>
+    payload.reduce(withoutOlderAnswers, failed),
   )
+  // A loss of the network can be told of one answer more than once.
+  .on(queue.addAnswersToFailedAnswersList, (failed, payload) => [
+    ...withoutThese(failed, payload),
+    ...payload,
+  ])
+  // The network was back sooner than the user.
+  .on(addFormAnswerSuccess, (failed, {request}) => withoutThese(failed, [request]))
   // Nobody could answer on a page that will never be there.
   .on(queue.removeAnswersFromDeletedPage, (failed, payload) => withoutAnswersOn(payload, failed))
   .on(queue.cleanFailedAnswersList, () => []);
@@ -237,7 +237,7 @@ export type WaitingWork = ReturnType<typeof reduceLists>;
 export const waitingWorkReducer: Reducer<WaitingWork> = (state, action) => {
   if (state && queue.addActionToAnswersQueue.match(action)) {
     // The page may have gone up while the user was answering.
-    const payload = withPageOfService(action.payload, state.relatedPageIds);
+    const payload = action.payload.map(item => withPageOfService(item, state.relatedPageIds));
     return reduceLists(state, {...action, payload});
   }
   const work = reduceLists(state, action);

@@ -4,6 +4,9 @@ import type {FakePage} from '@/core/records/page';
 
 export type FailedPage = {page: FakePage; errorMessage?: string};
 
+/** Several go in one action: with each, all that shows them is worked out anew. */
+const oneOrMore = <Item>(...items: Item[]) => ({payload: items});
+
 // Pages that wait for their upload
 export const addPageToPagesQueue = createAction<FakePage>('[PAGES_QUEUE]ADD_ACTION');
 export const addPagesToPagesQueue = createAction<FakePage[]>('[PAGES_QUEUE]ADD_ACTIONS');
@@ -26,7 +29,10 @@ export const addPageToFailedPagesList = createAction<FailedPage>(
 export const cleanFailedPagesList = createAction('[PAGES_QUEUE]CLEAN_FAILED_PAGES_LIST');
 
 // Answers that wait for the service
-export const addActionToAnswersQueue = createAction<AnswerQueueItem>('[ANSWERS_QUEUE]ADD_ACTION');
+export const addActionToAnswersQueue = createAction(
+  '[ANSWERS_QUEUE]ADD_ACTION',
+  oneOrMore<AnswerQueueItem>,
+);
 export const addActionsToAnswersQueue = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]ADD_ACTIONS',
 );
@@ -51,9 +57,6 @@ export const stopProcessingAnswersQueue = createAction('[ANSWERS_QUEUE]STOP_PROC
 /** The payload is what was queued at that moment: the phone's copy takes it back. */
 export const cancelProcessingAnswersQueue = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]CANCEL_PROCESSING',
-);
-export const addAnswerToFailedAnswersList = createAction<AnswerQueueItem>(
-  '[ANSWERS_QUEUE]ADD_ANSWER_TO_FAILED_ANSWERS_LIST',
 );
 export const addAnswersToFailedAnswersList = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]ADD_ANSWERS_TO_FAILED_ANSWERS_LIST',

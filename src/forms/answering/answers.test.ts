@@ -1,5 +1,6 @@
 import {configureStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
+import {initConnectionMode} from '@/core/actions/appActions';
 import {submitFormAnswers} from '@/core/actions/formActions';
 import {setRelatedPageIds, startProcessingAnswersQueue} from '@/core/actions/queueActions';
 import {setContentInfo} from '@/core/actions/sessionActions';
@@ -74,19 +75,19 @@ const start = (isOfflineAvailable = true, queues?: RootState['session']['queues'
 
 type Store = ReturnType<typeof start>;
 
-const answer = (store: Store, value: string, {control = 1, answerPageId = 40} = {}) =>
+/** One answer to each question from `control` on. */
+const submit = (store: Store, values: string[], {control = 1, answerPageId = 40} = {}) =>
   store.dispatch(
     submitFormAnswers({
       contentFormId: 7,
-      newAnswers: [
-        {
-          answersData: {FormControlId: control, Label: 'Roof', Value: value},
-          answerPageId,
-          answerInfo: {formName: 'Inspection', label: 'Roof', value},
-        },
-      ],
+      newAnswers: values.map((value, index) => ({
+        answersData: {FormControlId: control + index, Label: 'Roof', Value: value},
+        answerPageId,
+        answerInfo: {formName: 'Inspection', label: 'Roof', value},
+      })),
     }),
   );
+const answer = (store: Store, value: string, question = {}) => submit(store, [value], question);
 
 const shown = (store: Store, control = 1) => {
   const state = store.getState();
@@ -135,6 +136,22 @@ it('keeps the record of an answer that waits when another comes: its question is
   const after = readFirst();
   expect(after.answer).toBe(before.answer);
   expect(after.status).toBe(before.status);
+});
+
+it.each([
+  {network: 'with', isOffline: false, steps: ['0 wait, 0 failed', '3 wait, 0 failed']},
+  {
+    network: 'without',
+    isOffline: true,
+    steps: ['0 wait, 0 failed', '3 wait, 0 failed', '0 wait, 3 failed'],
+  },
+])('takes all answers of a form in one step, $network a network', ({isOffline, steps}) => {
+  const store = start(false);
+  store.dispatch(initConnectionMode({isOfflineMode: isOffline}));
+  const seen = new Set<string>();
+  store.subscribe(() => seen.add(`${waiting(store).length} wait, ${failed(store).length} failed`));
+  submit(store, ['dry', 'open', 'old']);
+  expect([...seen]).toEqual(steps);
 });
 
 it('sends each of several quick answers once and in order', async () => {

@@ -6,7 +6,6 @@ import {
   syncBackupFormQuestionStatusesUpdateTempData,
 } from '@/core/actions/backupActions';
 import {addFormAnswer, addFormAnswerFailed, addFormAnswerSuccess} from '@/core/actions/formActions';
-import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
 import {SignInRefusedApiError} from '@/core/api/apiErrors';
 import type {AnswerQueueItem} from '@/core/records/answer';
@@ -30,8 +29,8 @@ import {
   convertAnswerRequestToBackupAnswer,
   convertBackupAnswerToQuestionStatus,
 } from '@/forms/backup/answerConverters';
-import {ADD_ANSWER_ERROR_MESSAGE} from '@/forms/formMessages';
 import {catchCloseQueue} from '@/sync/catchCloseQueue';
+import {failAnswers} from '@/sync/failAnswers';
 import {handleQueue} from '@/sync/handleQueue';
 import {sendAnswer} from './sendAnswer';
 
@@ -98,10 +97,7 @@ function* onAnswerRefused({payload}: ReturnType<typeof addFormAnswerFailed>) {
     return;
   }
   const errorMessage = (response.data as {Error?: {Message?: string}} | undefined)?.Error?.Message;
-  const answerInfo = {...item.answerInfo, errorMessage};
-  yield* put(queue.addAnswerToFailedAnswersList({...item, answerInfo}));
-  yield* put(removeFromQueue(item));
-  yield* put(addNotification({text: ADD_ANSWER_ERROR_MESSAGE}));
+  yield* failAnswers([item], errorMessage);
 }
 
 function* onPageDeleted({payload: pageId}: ReturnType<typeof queue.removeAnswersFromDeletedPage>) {
