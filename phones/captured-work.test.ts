@@ -122,6 +122,26 @@ phoneJourney(
   ['ios'],
 );
 
+phoneJourney(
+  'a phone that still copies a film says why it opens no camera',
+  async ({phone}) => {
+    await openSession(phone);
+    await phone.press('Media');
+    const {promise, resolve} = Promise.withResolvers<void>();
+    phone.device.download = () => promise;
+    phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
+    await phone.press('Add media');
+    await phone.press('Select Media');
+    await phone.press('Continue in background');
+    await phone.press('Add media');
+    await phone.press('Take Photo');
+    await phone.sees(/still getting your last files ready/);
+    resolve();
+    await phone.sees('Files uploaded successfully');
+  },
+  ['android'],
+);
+
 phoneJourney('a question is answered', async ({phone, control}) => {
   await openSession(phone);
   await phone.press('Checklists');

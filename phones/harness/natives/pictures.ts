@@ -95,6 +95,22 @@ export const pictures: NativeLibrary = host => {
     renderAsync: async () => ({saveAsync: async () => ({uri}), release: () => undefined}),
     release: () => undefined,
   });
+  let isPickerOpen = false;
+  /** Android's picker takes any other call for one that the user has cancelled. */
+  const inPicker = async <Answer>(pick: () => Promise<Answer>) => {
+    if (device.system === 'ios') {
+      return pick();
+    }
+    if (isPickerOpen) {
+      return {canceled: true, assets: null};
+    }
+    isPickerOpen = true;
+    try {
+      return await pick();
+    } finally {
+      isPickerOpen = false;
+    }
+  };
   return {
     ExpoMediaLibraryNext: {Asset},
     ExpoImageManipulator: {manipulate},
@@ -106,14 +122,15 @@ export const pictures: NativeLibrary = host => {
       launchCameraAsync: async (options: Options) => {
         needPermission(device, 'camera');
         if (device.system === 'android') {
-          return captureOnAndroid(host);
+          return inPicker(() => captureOnAndroid(host));
         }
         return picked(device, {...options, preferredAssetRepresentationMode: 'compatible'});
       },
-      launchImageLibraryAsync: async (options: Options) => {
-        await device.download();
-        return picked(device, options);
-      },
+      launchImageLibraryAsync: (options: Options) =>
+        inPicker(async () => {
+          await device.download();
+          return picked(device, options);
+        }),
       getPendingResultAsync: async () => null,
     },
   };

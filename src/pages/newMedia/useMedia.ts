@@ -33,6 +33,9 @@ const explain = (failure: unknown, otherwise = APP_DEFAULT_ERROR_MESSAGE) => {
   return isDiskFull(failure) ? DISK_FULL_MESSAGE : otherwise;
 };
 
+const HANDING_OVER_MESSAGE =
+  'The phone is still getting your last files ready. Please, try again in a moment.';
+
 /** The screen's own reason to stay on: a call or an upload has others. */
 const PICK = 'media-pick';
 
@@ -57,6 +60,10 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
       act: () => unknown,
       otherwise?: string,
     ) => {
+      if (pictures.isHandingOver()) {
+        say(HANDING_OVER_MESSAGE);
+        return;
+      }
       try {
         await ((await check()) ? act() : say(PERMISSIONS_REFUSED_MESSAGE));
       } catch (failure) {

@@ -1,5 +1,6 @@
 import {getDocumentAsync} from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
+import {Platform} from 'react-native';
 import {drawUpright} from '../uprightPicture';
 import {cameraFiles, keepingOriginal, toCapture} from './cameraFiles';
 import type {PickedFile, PictureError, Pictures} from './types';
@@ -16,6 +17,17 @@ const toPicked = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
   name: asset.fileName ?? undefined,
 });
 
+let openPickers = 0;
+
+const inPicker = async <Result>(pick: () => Promise<Result>) => {
+  openPickers += 1;
+  try {
+    return await pick();
+  } finally {
+    openPickers -= 1;
+  }
+};
+
 const mayNotUseCamera = () => {
   const error: PictureError = new Error('The camera may not be used');
   error.isPermissionMissing = true;
@@ -29,7 +41,7 @@ const openCamera = async (options: ImagePicker.ImagePickerOptions) => {
   }
   try {
     return await keepingOriginal(async () => {
-      const {assets} = await ImagePicker.launchCameraAsync(options);
+      const {assets} = await inPicker(() => ImagePicker.launchCameraAsync(options));
       return assets ? toPicked(assets[0]) : null;
     });
   } catch (error) {
@@ -60,6 +72,8 @@ const toReadable = async (file: PickedFile): Promise<PickedFile> => {
 const DAY = 86_400;
 
 export const pictures: Pictures = {
+  isHandingOver: () => Platform.OS === 'android' && openPickers > 0,
+
   takePicture: ({isFrontCamera} = {}) =>
     openCamera({
       mediaTypes: 'images',
@@ -89,13 +103,14 @@ export const pictures: Pictures = {
   },
 
   pickFromGallery: async ({multiple = false, mediaType = 'any'} = {}) => {
-    const {assets} = await ImagePicker.launchImageLibraryAsync({
+    const options: ImagePicker.ImagePickerOptions = {
       mediaTypes: MEDIA_TYPES[mediaType],
       allowsMultipleSelection: multiple,
       preferredAssetRepresentationMode:
         ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
       shouldDownloadFromNetwork: true,
-    });
+    };
+    const {assets} = await inPicker(() => ImagePicker.launchImageLibraryAsync(options));
     const picked: PickedFile[] = [];
     // One after the other: each takes a photo's worth of memory.
     for (const asset of assets ?? []) {

@@ -28,6 +28,8 @@ const capture = async (isFront: boolean, isFilm: boolean) => {
 };
 
 export const pictures: Pictures = {
+  isHandingOver: () => false,
+
   takePicture: ({isFrontCamera = false} = {}) => capture(isFrontCamera, false),
   takeVideo: () => capture(false, true),
 
