@@ -1,6 +1,7 @@
 import {useEventListener} from 'expo';
 import {useVideoPlayer, VideoView} from 'expo-video';
 import {useEffect, useImperativeHandle, useRef} from 'react';
+import {Platform} from 'react-native';
 import {holdAudioMode} from '../audio/audioMode';
 import type {VideoElementProps} from './types';
 
@@ -30,8 +31,15 @@ export const VideoElement = ({
       onError?.(error?.message ?? 'The video could not be played');
     }
   });
+  /** Android tells of length and time also while it waits for the picture. */
+  const hasNoPicture = () => Platform.OS === 'android' && player.status === 'loading';
   const tellLength = useRef(onLoad);
-  tellLength.current = length => onLoad?.(lengthOf(length));
+  tellLength.current = length => {
+    onLoad?.(lengthOf(length));
+    if (hasNoPicture()) {
+      onLoadStart?.();
+    }
+  };
   useEventListener(player, 'sourceLoad', ({duration}) => tellLength.current?.(duration));
   useEffect(() => {
     // What lies on the phone can be there before anybody listens.
@@ -39,9 +47,11 @@ export const VideoElement = ({
       tellLength.current?.(player.duration);
     }
   }, [player]);
-  useEventListener(player, 'timeUpdate', ({currentTime}) =>
-    onProgress?.(currentTime, lengthOf(player.duration)),
-  );
+  useEventListener(player, 'timeUpdate', ({currentTime}) => {
+    if (!hasNoPicture()) {
+      onProgress?.(currentTime, lengthOf(player.duration));
+    }
+  });
   useEventListener(player, 'playToEnd', () => onEnd?.());
   useEventListener(player, 'playingChange', () => {
     // While it waits for more of the film it is still playing.
