@@ -30,10 +30,14 @@ const firebase = [
   'RNFBRemoteConfig',
 ];
 
-/** Finished builds shorten all names, but the halves of documents and maps look for some by name. */
+/**
+ * Finished builds shorten all names, but the halves of documents and maps look for some by name, and
+ * the codes of Expo's errors are made from the names of their classes.
+ */
 const PROGUARD_RULES = [
   '-keep class io.legere.pdfiumandroid.** { *; }',
   '-keepclassmembers class org.maplibre.android.maps.renderer.** { <fields>; }',
+  '-keepnames class * extends expo.modules.kotlin.exception.CodedException',
 ].join('\n');
 
 /** Everything that the Android and iOS projects need for the doors in src/platform. */
