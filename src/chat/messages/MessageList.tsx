@@ -11,6 +11,7 @@ import {useTheme} from '@/ui/theme/useTheme';
 import type {FormattedMessage} from '../state/chatMessage';
 import {PlayingAudioUrlProvider} from './AudioMessage';
 import {MessageContainer} from './MessageContainer';
+import {useToday} from './useToday';
 
 export type MessageListHandle = {
   scrollToNewest(): void;
@@ -86,6 +87,7 @@ const FilledMessageList = ({
   const list = useRef<FlashListRef<FormattedMessage>>(null);
   const messages = useMemo(() => [...messagesList].reverse(), [messagesList]);
   const isNew = useNewMessages(messagesList[0]?.messageId);
+  const today = useToday();
   const latest = useLatest({messages, onEndReached});
   const isAtBottom = useRef(true);
   const lastOffset = useRef(0);
@@ -183,12 +185,13 @@ const FilledMessageList = ({
       <MessageContainer
         messageData={item}
         previousMessageData={messages[index - 1]}
+        today={today}
         withTranslation={withTranslation}
         withAnimation={isNew(item.messageId)}
         isFirstUnreadMessage={item.messageId === firsUnreadMessageId}
       />
     ),
-    [messages, withTranslation, firsUnreadMessageId, isNew],
+    [messages, today, withTranslation, firsUnreadMessageId, isNew],
   );
 
   const reportView = useLatest(onViewableItemsChanged);
