@@ -40,6 +40,15 @@ it('what a run leaves waiting goes up by itself, each time after a longer pause'
   expect(runs()).toBe(2);
 });
 
+it('after many vain tries the next one comes within ten minutes', async () => {
+  const {dispatch, runs} = start();
+  for (let tries = 1; tries <= 8; tries++) {
+    dispatch(queue.finishSynchronization());
+    await jest.advanceTimersByTimeAsync(600_000);
+    expect(runs()).toBe(tries);
+  }
+});
+
 it('nothing goes up by itself after the network has gone', async () => {
   const {dispatch, runs} = start();
   dispatch(queue.finishSynchronization());

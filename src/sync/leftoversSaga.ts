@@ -10,6 +10,8 @@ import {isOnline} from './synchronize';
 
 /** In milliseconds. Each vain try doubles it: a run lies over whatever the user is doing. */
 const FIRST_PAUSE = 60_000;
+/** Nothing tells when a service that has failed for hours is well again. */
+const LONGEST_PAUSE = 10 * 60_000;
 
 const ends: string[] = [
   queue.finishSynchronization.type,
@@ -34,7 +36,7 @@ export function* leftoversSaga() {
       return;
     }
     yield* delay(pause);
-    pause *= 2;
+    pause = Math.min(2 * pause, LONGEST_PAUSE);
     if (!(yield* isOnline())) {
       return;
     }
