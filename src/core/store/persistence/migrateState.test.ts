@@ -54,8 +54,8 @@ it('takes a state of version 14 through all its shapes', () => {
       queues: {
         formAnswersQueue: [],
         pagesQueue: [
-          {id: 2, thumbnailUrl: '[DOCUMENTS_PATH]/p.jpg'},
-          {id: 3, thumbnailUrl: 'https://media.example/files/p.jpg'},
+          {id: 2, thumbnailUrl: '[DOCUMENTS_PATH]/p.jpg', contentId: 5},
+          {id: 3, thumbnailUrl: 'https://media.example/files/p.jpg', contentId: 5},
         ],
       },
     },
@@ -98,12 +98,36 @@ it.each([
       unsentMessages: {messages: [{id: 5}], workOwner: '10-1'},
     },
   ],
+  [
+    41,
+    {
+      session: {
+        content: {contentId: 5, documentId: 50},
+        queues: {
+          pagesQueue: [{pageId: 1}, {pageId: 2, contentId: 6}],
+          failedToUploadPagesList: [{page: {pageId: 3}}],
+        },
+      },
+    },
+    {
+      session: {
+        content: {contentId: 5, documentId: 50},
+        queues: {
+          pagesQueue: [
+            {pageId: 1, contentId: 5, documentId: 50},
+            {pageId: 2, contentId: 6},
+          ],
+          failedToUploadPagesList: [{page: {pageId: 3, contentId: 5, documentId: 50}}],
+        },
+      },
+    },
+  ],
   // A state can lack any slice.
   [0, {}, {}],
 ])('brings version %i up to date', (version, state, migrated) => {
   expect(migrateState(state, version)).toEqual(migrated);
 });
 
-it.each([42, undefined, '38'])('refuses the unknown version %s', version => {
+it.each([43, undefined, '38'])('refuses the unknown version %s', version => {
   expect(() => migrateState({}, version)).toThrow('unknown');
 });

@@ -4,7 +4,7 @@
  * `persistMigrations`. What should start anew each time is named with `forgetAtRestart`.
  */
 export const persistConfig = {
-  version: 41,
+  version: 42,
   slices: [
     'appSettings',
     'currentUser',

@@ -181,4 +181,13 @@ export const persistMigrations: Record<number, Step> = {
         }))(state)
       : without('unsentMessages')(state);
   },
+  // Waiting pages belong to the session that was open, whichever is when they go up.
+  42: changeRecord('session', session => {
+    const {contentId, documentId} = isRecord(session.content) ? session.content : {};
+    const claim: Step = page => (page.contentId ? page : {...page, contentId, documentId});
+    return all(
+      changeItems('queues.pagesQueue', claim),
+      changeItems('queues.failedToUploadPagesList', changeRecord('page', claim)),
+    )(session);
+  }),
 };
