@@ -7,7 +7,7 @@ import {
   pagesQueueSelector,
   relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
-import {failAnswers} from './failAnswers';
+import {failAnswers} from './failItems';
 
 const PAGE_NOT_LOADED_MESSAGE = 'The page under which the answer was given was not loaded.';
 

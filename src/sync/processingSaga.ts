@@ -17,7 +17,7 @@ import {
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
-import {failAnswers} from './failAnswers';
+import {failAnswers, failPages} from './failItems';
 import {leftoversSaga} from './leftoversSaga';
 import {isOnline, synchronize} from './synchronize';
 import {CONNECTION_LOST_MESSAGE, FOLDER_GONE_MESSAGE} from './syncMessages';
@@ -79,9 +79,7 @@ function* onCancelProcessing() {
  */
 function* failWaitingItems() {
   const pages = yield* select(pagesQueueSelector);
-  for (const page of pages.filter(({isDeleted}) => !isDeleted)) {
-    yield* put(queue.addPageToFailedPagesList({page, errorMessage: CONNECTION_LOST_MESSAGE}));
-  }
+  yield* failPages(pages.filter(({isDeleted}) => !isDeleted));
   yield* failAnswers(yield* select(formAnswersQueueSelector), CONNECTION_LOST_MESSAGE);
 }
 
@@ -103,9 +101,8 @@ function* askForLostFolders() {
   const pages = failed.map(({page}) => page).filter(({isFolderGone}) => isFolderGone);
   if (pages.length > 0 && (yield* call(askUser, {message: FOLDER_GONE_MESSAGE}))) {
     const main = {folderId: null, folderName: undefined, isFolderPrivate: false};
-    for (const {pageId} of pages) {
-      yield* put(queue.changePageInPagesQueue({pageId, ...main, isFolderGone: false}));
-    }
+    const changes = pages.map(({pageId}) => ({pageId, ...main, isFolderGone: false}));
+    yield* put(queue.changePageInPagesQueue(...changes));
   }
 }
 

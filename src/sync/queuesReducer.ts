@@ -15,7 +15,7 @@ import {
   setOpenCamera,
 } from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
-import {mapToObject} from '@/core/helpers/collections';
+import {arrayToMapById, mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import type {Capture, FakePage} from '@/core/records/page';
 import {pageMapper} from '@/core/records/pageMapper';
@@ -74,17 +74,26 @@ const leaveMissing = ({request: {contentId}, response}: FoldersAnswer) => {
   };
 };
 
+const withChanges = (changes: ReturnType<typeof queue.changePageInPagesQueue>['payload']) => {
+  const byId = arrayToMapById(changes, ({pageId}) => pageId);
+  return (page: FakePage): FakePage => {
+    const known = byId.get(page.pageId);
+    return known ? {...page, ...known} : page;
+  };
+};
+
 // A page stands in one place alone, whenever the app may end: here, in the session or among the
 // failed ones.
 const pagesQueue = createList<FakePage>()
   .on(queue.addPageToPagesQueue, (pages, payload) => [...pages, payload])
   .on(queue.addPagesToPagesQueue, (pages, payload) => [...pages, ...payload])
-  .on(queue.changePageInPagesQueue, (pages, payload) =>
-    pages.map(page => (page.pageId === payload.pageId ? {...page, ...payload} : page)),
-  )
+  .on(queue.changePageInPagesQueue, (pages, payload) => pages.map(withChanges(payload)))
   .on(queue.removePageFromPagesQueue, (pages, payload) => withoutPage(pages, payload))
   .on(addFilesSuccess, (pages, payload) => withoutPage(pages, payload.fakePageData.pageId))
-  .on(queue.addPageToFailedPagesList, (pages, payload) => withoutPage(pages, payload.page.pageId))
+  .on(queue.addPageToFailedPagesList, (pages, payload) => {
+    const failedIds = new Set(payload.map(({page}) => page.pageId));
+    return pages.filter(({pageId}) => !failedIds.has(pageId));
+  })
   .on(deleteSessionFolder, (pages, payload) => pages.map(leaveDeleted(payload)))
   .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(leaveMissing(payload)))
   // The service may still have something of a deleted page.
@@ -159,21 +168,16 @@ const formAnswersQueue = createList<AnswerQueueItem>()
   .on(queue.cancelProcessingAnswersQueue, () => [])
   .on(queue.removeAnswersQueue, () => []);
 
+const changePages = (failed: queue.FailedPage[], change: (page: FakePage) => FakePage) =>
+  failed.map(entry => ({...entry, page: change(entry.page)}));
+
 const failedToUploadPagesList = createList<queue.FailedPage>()
-  .on(queue.changePageInPagesQueue, (failed, payload) =>
-    failed.map(entry =>
-      entry.page.pageId === payload.pageId ? {...entry, page: {...entry.page, ...payload}} : entry,
-    ),
+  .on(queue.changePageInPagesQueue, (failed, payload) => changePages(failed, withChanges(payload)))
+  .on(deleteSessionFolder, (failed, payload) => changePages(failed, leaveDeleted(payload)))
+  .on(getContentMediaFoldersSuccess, (failed, payload) =>
+    changePages(failed, leaveMissing(payload)),
   )
-  .on(deleteSessionFolder, (failed, payload) => {
-    const leave = leaveDeleted(payload);
-    return failed.map(entry => ({...entry, page: leave(entry.page)}));
-  })
-  .on(getContentMediaFoldersSuccess, (failed, payload) => {
-    const leave = leaveMissing(payload);
-    return failed.map(entry => ({...entry, page: leave(entry.page)}));
-  })
-  .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, payload])
+  .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, ...payload])
   // It may have failed while the user was asked whether to delete it.
   .on(queue.removePageFromPagesQueue, (failed, payload) =>
     failed.filter(({page}) => page.pageId !== payload),

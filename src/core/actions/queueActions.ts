@@ -11,8 +11,9 @@ const oneOrMore = <Item>(...items: Item[]) => ({payload: items});
 export const addPageToPagesQueue = createAction<FakePage>('[PAGES_QUEUE]ADD_ACTION');
 export const addPagesToPagesQueue = createAction<FakePage[]>('[PAGES_QUEUE]ADD_ACTIONS');
 /** What has become known of a waiting page. */
-export const changePageInPagesQueue = createAction<Pick<FakePage, 'pageId'> & Partial<FakePage>>(
+export const changePageInPagesQueue = createAction(
   '[PAGES_QUEUE]CHANGE_PAGE',
+  oneOrMore<Pick<FakePage, 'pageId'> & Partial<FakePage>>,
 );
 export const removePageFromPagesQueue = createAction<number>('[PAGES_QUEUE]REMOVE_ACTION');
 export const removePagesQueue = createAction('[PAGES_QUEUE]REMOVE_QUEUE');
@@ -23,8 +24,9 @@ export const cancelProcessingPagesQueue = createAction('[PAGES_QUEUE]CANCEL_PROC
 export const setRelatedPageIds = createAction<Map<number, number | null>>(
   '[PAGES_QUEUE]SET_RELATED_PAGE_IDS',
 );
-export const addPageToFailedPagesList = createAction<FailedPage>(
+export const addPageToFailedPagesList = createAction(
   '[PAGES_QUEUE]ADD_PAGE_TO_FAILED_PAGES_LIST',
+  oneOrMore<FailedPage>,
 );
 export const cleanFailedPagesList = createAction('[PAGES_QUEUE]CLEAN_FAILED_PAGES_LIST');
 

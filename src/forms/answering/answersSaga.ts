@@ -29,7 +29,7 @@ import {
 import {backupFormAnswersMapSelector} from '@/forms/backup/backupSelectors';
 import {updateFormsInfo} from '@/forms/list/updateFormsData';
 import {updateBackupFormAnswers, updateFormQuestionStatuses} from '@/sync/backup/updateSteps';
-import {failAnswers} from '@/sync/failAnswers';
+import {failAnswers} from '@/sync/failItems';
 import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {convertFormAnswer} from './submitting/convertFormAnswer';
 

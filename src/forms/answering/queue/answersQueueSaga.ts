@@ -30,7 +30,7 @@ import {
   convertBackupAnswerToQuestionStatus,
 } from '@/forms/backup/answerConverters';
 import {catchCloseQueue} from '@/sync/catchCloseQueue';
-import {failAnswers} from '@/sync/failAnswers';
+import {failAnswers} from '@/sync/failItems';
 import {handleQueue} from '@/sync/handleQueue';
 import {sendAnswer} from './sendAnswer';
 
