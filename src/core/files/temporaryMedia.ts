@@ -43,6 +43,13 @@ export const findCaptured = async (path: string) => {
   return null;
 };
 
+/** What the picker has put aside for the app alone, once the app keeps it elsewhere. */
+export const removeOriginal = async (path: string) => {
+  if (path.startsWith(files.cachePath)) {
+    await files.remove(path).catch(error => console.warn(error));
+  }
+};
+
 /**
  * Keeps a captured or picked file until it is uploaded, and gives its new path. One that can't be
  * kept stays where it is and can go up from there.
@@ -64,9 +71,8 @@ export const keepForUpload = async (
     await files.makeFolder(folder);
     const newPath = await takeFreePath(name);
     try {
-      // What is picked may be the user's own file, or an address of the system. Mostly the picker has
-      // put a copy aside for the app alone: there may be no room for another one.
-      const canMove = path.startsWith(isPicked ? files.cachePath : 'file://');
+      // What is picked may be the user's own file, or an address of the system.
+      const canMove = !isPicked && path.startsWith('file://');
       await (canMove ? files.move : files.copy)(path, newPath);
     } catch (failure) {
       isFull = isDiskFull(failure);

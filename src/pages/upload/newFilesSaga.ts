@@ -10,7 +10,7 @@ import {
 } from '@/core/actions/queueActions';
 import {getGeolocation} from '@/core/files/position';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {findCaptured, keepForUpload} from '@/core/files/temporaryMedia';
+import {findCaptured, keepForUpload, removeOriginal} from '@/core/files/temporaryMedia';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {Capture, FakePage, NewMediaFile} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
@@ -114,6 +114,11 @@ function* joinQueue(files: NewMediaFile[], workOwner: string) {
   }
   if (!(yield* call(saveState))) {
     yield* put(addNotification({text: NOT_KEPT_MESSAGE, notificationCloseButton: true}));
+    return pages;
+  }
+  const kept = new Set(pages.map(({thumbnailUrl}) => getAbsoluteFilePath(thumbnailUrl)));
+  for (const {path} of files.filter(file => !kept.has(file.path))) {
+    yield* call(removeOriginal, path);
   }
   return pages;
 }
