@@ -1,5 +1,6 @@
-import {call, put, select} from 'typed-redux-saga';
+import {call, delay, put, race, select} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
+import {timeLimits} from '@/core/api/timeLimits';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {remoteConfigService} from '@/core/config/remoteConfigService';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -32,7 +33,14 @@ export function* checkNewVersionApp() {
     if (!getGlobalConfig()?.forceAppUpdate) {
       return false;
     }
-    const {needUpdate} = yield* call(checkAppUpdate);
+    // Who is offline for waiting work alone has a network that answers soon; all others are asked
+    // again when they are back online.
+    const isOffline = yield* select(isOfflineModeSelector);
+    const {answer} = yield* race({
+      answer: call(checkAppUpdate),
+      isTooLate: delay(isOffline ? timeLimits.offlineStart : timeLimits.signIn),
+    });
+    const needUpdate = Boolean(answer?.needUpdate);
     if (needUpdate) {
       yield* put(addToAppPrerequisitesQueue(AppPrerequisitesPages.ForceUpdate));
     }

@@ -4,11 +4,13 @@ import {spawn} from 'typed-redux-saga';
 import {
   callExternalTriggerHandler,
   initAppSuccess,
+  initConnectionMode,
   setExternalTrigger,
 } from '@/core/actions/appActions';
 import {logout, openLink} from '@/core/actions/loginActions';
 import {acceptSessionByContentId} from '@/core/actions/sessionActions';
 import {watchRequest} from '@/core/api/requestWatcher';
+import {timeLimits} from '@/core/api/timeLimits';
 import type {AppConfig} from '@/core/config/appConfig';
 import {setGlobalConfig} from '@/core/config/globalConfig';
 import {rootReducer} from '@/core/store/rootReducer';
@@ -104,6 +106,17 @@ it('puts the update before the policies, and lets pass who gets no answer', asyn
   const offline = start();
   expect(await offline.check()).toBe(false);
   expect(offline.queue()).toEqual([]);
+});
+
+it('holds an offline start only for a moment when nobody answers', async () => {
+  jest.useFakeTimers();
+  jest.mocked(remoteConfig.fetchAndActivate).mockReturnValueOnce(new Promise(() => undefined));
+  const {dispatch, check} = start();
+  dispatch(initConnectionMode({isOfflineMode: true}));
+  const isRequired = check();
+  await jest.advanceTimersByTimeAsync(timeLimits.offlineStart);
+  jest.useRealTimers();
+  expect(await isRequired).toBe(false);
 });
 
 describe('after the last page', () => {

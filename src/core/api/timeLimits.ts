@@ -5,6 +5,8 @@
 export const timeLimits = {
   /** A start goes on without the answer, and the user sees nothing but a loading screen until then. */
   start: 5_000,
+  /** A start that is offline already asks only for what the network may still bring at once. */
+  offlineStart: 2_000,
   /** The user waits for a sign-in, under an overlay that takes all touches. */
   signIn: 30_000,
   /** Buttons rest until the answer comes, and what it is about is safe on the phone. */
