@@ -25,6 +25,8 @@ export type WorkspaceState = {
   isOpened: boolean;
   isContentDataInited: boolean;
   isSnapshotMaking: boolean;
+  /** Another name has to wait: a refusal brings back the one before, which the service must know. */
+  isRenaming: boolean;
   contentFolders: ContentFolder[];
   contentReviews: ContentReview[];
   userSessionPermissionsLevel: number[];
@@ -48,6 +50,7 @@ const initialState: WorkspaceState = {
   isOpened: false,
   isContentDataInited: false,
   isSnapshotMaking: false,
+  isRenaming: false,
   contentFolders: [],
   contentReviews: [],
   userSessionPermissionsLevel: [],
@@ -68,6 +71,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.isJoinedMedia = false;
       state.isStarted = false;
       state.isJoinConferenceAlertVisible = false;
+      state.isRenaming = false;
       state.callUUID = '';
     })
     .addCase(session.initSessionNavigation, state => {
@@ -128,14 +132,19 @@ const reduceWorkspace = createReducer(initialState, builder => {
       }
     })
     // The new name shows at once; a refusal takes it back.
-    .addCase(session.renameContentRequest, ({content}, {payload}) => {
-      if (content?.contentId === payload.contentId) {
-        content.name = payload.description;
+    .addCase(session.renameContentRequest, (state, {payload}) => {
+      state.isRenaming = true;
+      if (state.content?.contentId === payload.contentId) {
+        state.content.name = payload.description;
       }
     })
-    .addCase(session.renameContentFailed, ({content}, {payload: {request}}) => {
-      if (content?.contentId === request.contentId) {
-        content.name = request.previousContentName;
+    .addCase(session.renameContentSuccess, state => {
+      state.isRenaming = false;
+    })
+    .addCase(session.renameContentFailed, (state, {payload: {request}}) => {
+      state.isRenaming = false;
+      if (state.content?.contentId === request.contentId) {
+        state.content.name = request.previousContentName;
       }
     })
     .addCase(session.getContentReviewStatusSuccess, (state, {payload}) => {

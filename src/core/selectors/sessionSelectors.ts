@@ -6,6 +6,7 @@ import {currentContentUsersSelector} from './usersSelectors';
 
 /** The open session, or null. */
 export const contentSelector = (state: RootState) => state.session.content;
+export const isRenamingSelector = (state: RootState) => state.session.isRenaming;
 export const presenterIdSelector = (state: RootState) => state.session.content?.presenterId;
 
 // How far the session is opened

@@ -5,7 +5,7 @@ import {renameContentRequest} from '@/core/actions/sessionActions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
-import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {contentSelector, isRenamingSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {OutlineButton} from '@/ui/components/buttons';
 import {ModalContainer} from '../naming/ModalContainer';
@@ -20,6 +20,7 @@ export const ChangeSessionTitleModalContainer = () => {
   const dispatch = useAppDispatch();
   const content = useAppSelector(contentSelector);
   const mayRename = useAppSelector(mayRenameSelector);
+  const isRenaming = useAppSelector(isRenamingSelector);
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const {useSessionNameConvention: hasNamingForm} = useAppSelector(tenantSettingsSelector);
   const [isEditing, setIsEditing] = useState(false);
@@ -51,6 +52,7 @@ export const ChangeSessionTitleModalContainer = () => {
         <OutlineButton
           title="Edit session name"
           onPress={() => setIsEditing(true)}
+          loading={isRenaming}
           disabled={isOfflineMode}
         />
       )}

@@ -2,7 +2,7 @@ import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Keyboard, type KeyboardEvent, Platform} from 'react-native';
 import {Provider} from 'react-redux';
-import {renameContentRequest} from '@/core/actions/sessionActions';
+import {renameContentFailed, renameContentRequest} from '@/core/actions/sessionActions';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {rootReducer} from '@/core/store/rootReducer';
 import {ChangeSessionTitleModalContainer} from './ChangeSessionTitleModalContainer';
@@ -44,7 +44,7 @@ const edit = (text: string) => {
     const [, onHide] = listen.mock.calls.find(([event]) => event === 'keyboardDidHide') ?? [];
     onHide?.({} as KeyboardEvent);
   };
-  return {renamings, field, unmount, hideKeyboard};
+  return {store, renamings, field, unmount, hideKeyboard};
 };
 
 it.each<[string, (editing: ReturnType<typeof edit>) => void]>([
@@ -57,4 +57,15 @@ it.each<[string, (editing: ReturnType<typeof edit>) => void]>([
   expect(editing.renamings).toEqual(['Chimney']);
   editing.unmount();
   expect(editing.renamings).toEqual(['Chimney']);
+});
+
+it('another name waits for the answer to the last one, or a refusal could bring back a refused name', () => {
+  const {store, field} = edit('Chimney');
+  fireEvent(field, 'blur', {nativeEvent: {}});
+  fireEvent.press(screen.getByText('Edit session name'));
+  expect(screen.queryByLabelText('Session name')).toBeNull();
+  const request = {contentId: 5, description: 'Chimney', previousContentName: 'Roof'};
+  act(() => void store.dispatch(renameContentFailed({request, error: new Error()})));
+  fireEvent.press(screen.getByText('Edit session name'));
+  expect(screen.getByLabelText('Session name').props.value).toBe('Roof');
 });
