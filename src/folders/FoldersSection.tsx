@@ -1,4 +1,4 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useDeferredValue, useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {TitleAddButton} from '@/ui/components/buttons';
 import {Touchable} from '@/ui/components/buttons/Touchable';
@@ -14,6 +14,21 @@ type FoldersSectionProps<Item extends Folder> = {
   /** Without it no folder can be made here. */
   createFolder?: () => void;
   renderFolder: (folder: Item) => ReactNode;
+};
+
+/** More than any screen shows. */
+const FIRST_ROWS = 30;
+
+const FolderRows = <Item extends Folder>({
+  folders,
+  renderFolder,
+}: Pick<FoldersSectionProps<Item>, 'folders' | 'renderFolder'>) => {
+  // The press that opens them is answered with what the screen shows; the others follow.
+  const isWhole = useDeferredValue(true, false);
+  return useMemo(
+    () => (isWhole ? folders : folders.slice(0, FIRST_ROWS)).map(renderFolder),
+    [isWhole, folders, renderFolder],
+  );
 };
 
 /** The folders above a list; they fold away. */
@@ -41,7 +56,10 @@ export const FoldersSection = <Item extends Folder>({
       )}
       {createFolder && <TitleAddButton onPress={createFolder} accessibilityLabel="Create folder" />}
     </View>
-    {isOpen && folders.map(renderFolder)}
+    {/* Each level begins anew. */}
+    {isOpen && (
+      <FolderRows key={folders[0]?.parentId} folders={folders} renderFolder={renderFolder} />
+    )}
   </>
 );
 
