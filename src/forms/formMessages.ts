@@ -1,4 +1,5 @@
 export const FORMS_DEFAULT_ERROR_MESSAGE = 'Something went wrong. Please try later.';
+export const ADD_ANSWER_ERROR_MESSAGE = "Can't save answers";
 export const ANSWERS_WAIT_MESSAGE =
   'Your answers are still waiting for their upload. Please try again when it is done.';
 export const RECORD_IN_DOUBT_MESSAGE =

@@ -1,4 +1,5 @@
 import {put, select} from 'typed-redux-saga';
+import {addFormAnswerFailed} from '@/core/actions/formActions';
 import {removeAnswersFromDeletedPage} from '@/core/actions/queueActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {
@@ -7,9 +8,14 @@ import {
   pagesQueueSelector,
   relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
-import {failAnswers} from './failItems';
+import {oneOfMany} from '@/core/store/workflows';
 
 const PAGE_NOT_LOADED_MESSAGE = 'The page under which the answer was given was not loaded.';
+
+const PAGE_NOT_LOADED = {
+  isNetworkError: false,
+  data: {Error: {Message: PAGE_NOT_LOADED_MESSAGE}},
+};
 
 /**
  * An answer goes after the page on which it was given. Gives the queued answers that can go now.
@@ -23,11 +29,11 @@ export function* takeAnswersToSend() {
     (yield* select(failedToUploadPagesListSelector)).map(({page}) => page.pageId),
   );
   const ready: AnswerQueueItem[] = [];
-  const withoutPage: AnswerQueueItem[] = [];
   for (const item of yield* select(formAnswersQueueSelector)) {
     const {PageId} = item.answer;
     if (PageId === null || failed.has(PageId)) {
-      withoutPage.push(item);
+      const failure = {request: item, response: PAGE_NOT_LOADED, error: null};
+      yield* put(oneOfMany(addFormAnswerFailed(failure)));
     } else if (!waiting.has(PageId)) {
       if (relatedPageIds.get(PageId) === null) {
         yield* put(removeAnswersFromDeletedPage(PageId));
@@ -36,6 +42,5 @@ export function* takeAnswersToSend() {
       }
     }
   }
-  yield* failAnswers(withoutPage, PAGE_NOT_LOADED_MESSAGE);
   return ready;
 }

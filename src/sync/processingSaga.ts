@@ -1,5 +1,6 @@
 import {all, call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {disconnect, setOfflineModeRequest, setOnlineModeSuccess} from '@/core/actions/appActions';
+import {addFormAnswerFailed} from '@/core/actions/formActions';
 import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
@@ -15,9 +16,8 @@ import {
   pagesQueueSelector,
 } from '@/core/selectors/queuesSelectors';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
-import {guarded} from '@/core/store/workflows';
+import {guarded, oneOfMany} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
-import {failAnswers, failPages} from './failItems';
 import {leftoversSaga} from './leftoversSaga';
 import {isOnline, synchronize} from './synchronize';
 import {CONNECTION_LOST_MESSAGE, FOLDER_GONE_MESSAGE} from './syncMessages';
@@ -79,8 +79,14 @@ function* onCancelProcessing() {
  */
 function* failWaitingItems() {
   const pages = yield* select(pagesQueueSelector);
-  yield* failPages(pages.filter(({isDeleted}) => !isDeleted));
-  yield* failAnswers(yield* select(formAnswersQueueSelector), CONNECTION_LOST_MESSAGE);
+  for (const page of pages.filter(({isDeleted}) => !isDeleted)) {
+    const errorMessage = CONNECTION_LOST_MESSAGE;
+    yield* put(oneOfMany(queue.addPageToFailedPagesList({page, errorMessage})));
+  }
+  const response = {isNetworkError: false, data: {Error: {Message: CONNECTION_LOST_MESSAGE}}};
+  for (const request of yield* select(formAnswersQueueSelector)) {
+    yield* put(oneOfMany(addFormAnswerFailed({request, response, error: null})));
+  }
 }
 
 function* onDisconnect() {
@@ -101,8 +107,10 @@ function* askForLostFolders() {
   const pages = failed.map(({page}) => page).filter(({isFolderGone}) => isFolderGone);
   if (pages.length > 0 && (yield* call(askUser, {message: FOLDER_GONE_MESSAGE}))) {
     const main = {folderId: null, folderName: undefined, isFolderPrivate: false};
-    const changes = pages.map(({pageId}) => ({pageId, ...main, isFolderGone: false}));
-    yield* put(queue.changePageInPagesQueue(...changes));
+    for (const {pageId} of pages) {
+      const change = queue.changePageInPagesQueue({pageId, ...main, isFolderGone: false});
+      yield* put(oneOfMany(change));
+    }
   }
 }
 

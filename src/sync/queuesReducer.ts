@@ -15,7 +15,7 @@ import {
   setOpenCamera,
 } from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
-import {arrayToMapById, mapToObject} from '@/core/helpers/collections';
+import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import type {Capture, FakePage} from '@/core/records/page';
 import {pageMapper} from '@/core/records/pageMapper';
@@ -74,26 +74,17 @@ const leaveMissing = ({request: {contentId}, response}: FoldersAnswer) => {
   };
 };
 
-const withChanges = (changes: ReturnType<typeof queue.changePageInPagesQueue>['payload']) => {
-  const byId = arrayToMapById(changes, ({pageId}) => pageId);
-  return (page: FakePage): FakePage => {
-    const known = byId.get(page.pageId);
-    return known ? {...page, ...known} : page;
-  };
-};
-
 // A page stands in one place alone, whenever the app may end: here, in the session or among the
 // failed ones.
 const pagesQueue = createList<FakePage>()
   .on(queue.addPageToPagesQueue, (pages, payload) => [...pages, payload])
   .on(queue.addPagesToPagesQueue, (pages, payload) => [...pages, ...payload])
-  .on(queue.changePageInPagesQueue, (pages, payload) => pages.map(withChanges(payload)))
+  .on(queue.changePageInPagesQueue, (pages, payload) =>
+    pages.map(page => (page.pageId === payload.pageId ? {...page, ...payload} : page)),
+  )
   .on(queue.removePageFromPagesQueue, (pages, payload) => withoutPage(pages, payload))
   .on(addFilesSuccess, (pages, payload) => withoutPage(pages, payload.fakePageData.pageId))
-  .on(queue.addPageToFailedPagesList, (pages, payload) => {
-    const failedIds = new Set(payload.map(({page}) => page.pageId));
-    return pages.filter(({pageId}) => !failedIds.has(pageId));
-  })
+  .on(queue.addPageToFailedPagesList, (pages, payload) => withoutPage(pages, payload.page.pageId))
   .on(deleteSessionFolder, (pages, payload) => pages.map(leaveDeleted(payload)))
   .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(leaveMissing(payload)))
   // The service may still have something of a deleted page.
@@ -144,17 +135,12 @@ const withoutOlderAnswers = (items: AnswerQueueItem[], {answer}: AnswerQueueItem
   return without(items, {controlId, tabs, pageId});
 };
 
-const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
-  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
-
-const withoutThese = (items: AnswerQueueItem[], others: AnswerQueueItem[]) =>
-  items.filter(item => !others.some(other => isSameAnswer(item, other)));
-
 const formAnswersQueue = createList<AnswerQueueItem>()
   // A later answer to a question takes the place of the one that waits.
-  .on(queue.addActionToAnswersQueue, (items, payload) =>
-    payload.reduce((waiting, item) => withoutOlderAnswers(waiting, item).concat(item), items),
-  )
+  .on(queue.addActionToAnswersQueue, (items, payload) => [
+    ...withoutOlderAnswers(items, payload),
+    payload,
+  ])
   .on(queue.addActionsToAnswersQueue, (items, payload) => [...items, ...payload.map(withItsPage)])
   .on(queue.setNewAnswersQueue, (_, payload) => payload)
   .on(queue.removeActionFromAnswersQueue, (items, payload) => {
@@ -164,41 +150,51 @@ const formAnswersQueue = createList<AnswerQueueItem>()
       item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
     );
   })
-  .on(queue.addAnswersToFailedAnswersList, withoutThese)
   .on(queue.cancelProcessingAnswersQueue, () => [])
   .on(queue.removeAnswersQueue, () => []);
 
-const changePages = (failed: queue.FailedPage[], change: (page: FakePage) => FakePage) =>
-  failed.map(entry => ({...entry, page: change(entry.page)}));
-
 const failedToUploadPagesList = createList<queue.FailedPage>()
-  .on(queue.changePageInPagesQueue, (failed, payload) => changePages(failed, withChanges(payload)))
-  .on(deleteSessionFolder, (failed, payload) => changePages(failed, leaveDeleted(payload)))
-  .on(getContentMediaFoldersSuccess, (failed, payload) =>
-    changePages(failed, leaveMissing(payload)),
+  .on(queue.changePageInPagesQueue, (failed, payload) =>
+    failed.map(entry =>
+      entry.page.pageId === payload.pageId ? {...entry, page: {...entry.page, ...payload}} : entry,
+    ),
   )
-  .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, ...payload])
+  .on(deleteSessionFolder, (failed, payload) => {
+    const leave = leaveDeleted(payload);
+    return failed.map(entry => ({...entry, page: leave(entry.page)}));
+  })
+  .on(getContentMediaFoldersSuccess, (failed, payload) => {
+    const leave = leaveMissing(payload);
+    return failed.map(entry => ({...entry, page: leave(entry.page)}));
+  })
+  .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, payload])
   // It may have failed while the user was asked whether to delete it.
   .on(queue.removePageFromPagesQueue, (failed, payload) =>
     failed.filter(({page}) => page.pageId !== payload),
   )
   .on(queue.cleanFailedPagesList, () => []);
 
+const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
+  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
+
 const withoutAnswersOn = (pageId: number, items: AnswerQueueItem[]) =>
   items.filter(({answer}) => answer.PageId !== pageId);
 
+/** A loss of the network can be told of one answer more than once. */
+const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
+  ...failed.filter(item => !items.some(other => isSameAnswer(item, other))),
+  ...items,
+];
+
 const failedToUploadAnswersList = createList<AnswerQueueItem>()
   // Tried again, the older answer would come last and stand for the newer one.
-  .on(queue.addActionToAnswersQueue, (failed, payload) =>
-    payload.reduce(withoutOlderAnswers, failed),
-  )
-  // A loss of the network can be told of one answer more than once.
-  .on(queue.addAnswersToFailedAnswersList, (failed, payload) => [
-    ...withoutThese(failed, payload),
-    ...payload,
-  ])
+  .on(queue.addActionToAnswersQueue, withoutOlderAnswers)
+  .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
+  .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
   // The network was back sooner than the user.
-  .on(addFormAnswerSuccess, (failed, {request}) => withoutThese(failed, [request]))
+  .on(addFormAnswerSuccess, (failed, {request}) =>
+    failed.filter(item => !isSameAnswer(item, request)),
+  )
   // Nobody could answer on a page that will never be there.
   .on(queue.removeAnswersFromDeletedPage, (failed, payload) => withoutAnswersOn(payload, failed))
   .on(queue.cleanFailedAnswersList, () => []);
@@ -221,7 +217,10 @@ const capture = createReducer(null as Capture | null, builder => {
   builder
     .addCase(setOpenCamera, (_, {payload}) => payload)
     .addCase(prepareNewMediaFile, (_, {payload}) => payload)
-    .addCase(queue.addPageToPagesQueue, (taken, {payload}) => (payload.isNewFile ? null : taken));
+    // The camera may be open again by then.
+    .addCase(queue.addPageToPagesQueue, (taken, {payload}) =>
+      payload.isNewFile && taken && 'path' in taken ? null : taken,
+    );
 });
 
 const reduceLists = combineReducers({
@@ -241,7 +240,7 @@ export type WaitingWork = ReturnType<typeof reduceLists>;
 export const waitingWorkReducer: Reducer<WaitingWork> = (state, action) => {
   if (state && queue.addActionToAnswersQueue.match(action)) {
     // The page may have gone up while the user was answering.
-    const payload = action.payload.map(item => withPageOfService(item, state.relatedPageIds));
+    const payload = withPageOfService(action.payload, state.relatedPageIds);
     return reduceLists(state, {...action, payload});
   }
   const work = reduceLists(state, action);

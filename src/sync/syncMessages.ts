@@ -1,7 +1,5 @@
 /** Why something stands among the failed items although nobody refused it. */
 export const CONNECTION_LOST_MESSAGE = 'Problem with network connection.';
 
-export const ADD_ANSWER_ERROR_MESSAGE = "Can't save answers";
-
 export const FOLDER_GONE_MESSAGE =
   'The private folder of some pages is gone. Upload them to the Main Gallery, where everybody in the session can see them?';

@@ -22,7 +22,11 @@ const initialState = {
 
 export type SyncProcessingState = typeof initialState;
 
-const hasFailed = isAnyOf(queue.addPageToFailedPagesList, queue.addAnswersToFailedAnswersList);
+const hasFailed = isAnyOf(
+  queue.addPageToFailedPagesList,
+  queue.addAnswerToFailedAnswersList,
+  queue.addAnswersToFailedAnswersList,
+);
 
 /** How the run over both queues stands. */
 export const syncProcessingReducer = createReducer(initialState, builder => {

@@ -4,16 +4,12 @@ import type {FakePage} from '@/core/records/page';
 
 export type FailedPage = {page: FakePage; errorMessage?: string};
 
-/** Several go in one action: with each, all that shows them is worked out anew. */
-const oneOrMore = <Item>(...items: Item[]) => ({payload: items});
-
 // Pages that wait for their upload
 export const addPageToPagesQueue = createAction<FakePage>('[PAGES_QUEUE]ADD_ACTION');
 export const addPagesToPagesQueue = createAction<FakePage[]>('[PAGES_QUEUE]ADD_ACTIONS');
 /** What has become known of a waiting page. */
-export const changePageInPagesQueue = createAction(
+export const changePageInPagesQueue = createAction<Pick<FakePage, 'pageId'> & Partial<FakePage>>(
   '[PAGES_QUEUE]CHANGE_PAGE',
-  oneOrMore<Pick<FakePage, 'pageId'> & Partial<FakePage>>,
 );
 export const removePageFromPagesQueue = createAction<number>('[PAGES_QUEUE]REMOVE_ACTION');
 export const removePagesQueue = createAction('[PAGES_QUEUE]REMOVE_QUEUE');
@@ -24,17 +20,13 @@ export const cancelProcessingPagesQueue = createAction('[PAGES_QUEUE]CANCEL_PROC
 export const setRelatedPageIds = createAction<Map<number, number | null>>(
   '[PAGES_QUEUE]SET_RELATED_PAGE_IDS',
 );
-export const addPageToFailedPagesList = createAction(
+export const addPageToFailedPagesList = createAction<FailedPage>(
   '[PAGES_QUEUE]ADD_PAGE_TO_FAILED_PAGES_LIST',
-  oneOrMore<FailedPage>,
 );
 export const cleanFailedPagesList = createAction('[PAGES_QUEUE]CLEAN_FAILED_PAGES_LIST');
 
 // Answers that wait for the service
-export const addActionToAnswersQueue = createAction(
-  '[ANSWERS_QUEUE]ADD_ACTION',
-  oneOrMore<AnswerQueueItem>,
-);
+export const addActionToAnswersQueue = createAction<AnswerQueueItem>('[ANSWERS_QUEUE]ADD_ACTION');
 export const addActionsToAnswersQueue = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]ADD_ACTIONS',
 );
@@ -59,6 +51,9 @@ export const stopProcessingAnswersQueue = createAction('[ANSWERS_QUEUE]STOP_PROC
 /** The payload is what was queued at that moment: the phone's copy takes it back. */
 export const cancelProcessingAnswersQueue = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]CANCEL_PROCESSING',
+);
+export const addAnswerToFailedAnswersList = createAction<AnswerQueueItem>(
+  '[ANSWERS_QUEUE]ADD_ANSWER_TO_FAILED_ANSWERS_LIST',
 );
 export const addAnswersToFailedAnswersList = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]ADD_ANSWERS_TO_FAILED_ANSWERS_LIST',

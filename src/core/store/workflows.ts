@@ -1,4 +1,4 @@
-import type {UnknownAction} from '@reduxjs/toolkit';
+import {SHOULD_AUTOBATCH, type UnknownAction} from '@reduxjs/toolkit';
 import {all, call, put, take} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 
@@ -22,6 +22,15 @@ export const guarded = <Args extends unknown[]>(workflow: Workflow<Args>): Workf
       yield* put(appError({name, message}));
     }
   };
+
+/**
+ * For an action that is put for each of many items: the screens are drawn once when all have come, not
+ * for each.
+ */
+export const oneOfMany = <Action extends UnknownAction & {meta?: object}>(action: Action) => ({
+  ...action,
+  meta: {...action.meta, [SHOULD_AUTOBATCH]: true},
+});
 
 // biome-ignore lint/suspicious/noExplicitAny: any creator will do; its action type is kept
 type AnyActionCreator = ((...args: any[]) => UnknownAction) & {type: string};

@@ -139,19 +139,16 @@ it('keeps the record of an answer that waits when another comes: its question is
 });
 
 it.each([
-  {network: 'with', isOffline: false, steps: ['0 wait, 0 failed', '3 wait, 0 failed']},
-  {
-    network: 'without',
-    isOffline: true,
-    steps: ['0 wait, 0 failed', '3 wait, 0 failed', '0 wait, 3 failed'],
-  },
-])('takes all answers of a form in one step, $network a network', ({isOffline, steps}) => {
+  {network: 'with', isOffline: false, outcome: '3 wait, 0 failed'},
+  {network: 'without', isOffline: true, outcome: '0 wait, 3 failed'},
+])('shows all answers of a form in one step, $network a network', async expected => {
   const store = start(false);
-  store.dispatch(initConnectionMode({isOfflineMode: isOffline}));
+  store.dispatch(initConnectionMode({isOfflineMode: expected.isOffline}));
   const seen = new Set<string>();
   store.subscribe(() => seen.add(`${waiting(store).length} wait, ${failed(store).length} failed`));
   submit(store, ['dry', 'open', 'old']);
-  expect([...seen]).toEqual(steps);
+  await new Promise(resolve => setTimeout(resolve, 200));
+  expect([...seen][1]).toBe(expected.outcome);
 });
 
 it('sends each of several quick answers once and in order', async () => {

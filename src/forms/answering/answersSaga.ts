@@ -5,6 +5,7 @@ import {
 } from '@/core/actions/backupActions';
 import {deleteSessionFolder} from '@/core/actions/folderActions';
 import {
+  addFormAnswerFailed,
   signalRAnswersCleared,
   signalRAnswersCreated,
   submitFormAnswers,
@@ -12,7 +13,6 @@ import {
 } from '@/core/actions/formActions';
 import {addContentPageToState, removePageSuccess} from '@/core/actions/pageActions';
 import {addActionToAnswersQueue, startProcessingAnswersQueue} from '@/core/actions/queueActions';
-import type {AnswerQueueItem} from '@/core/records/answer';
 import {ContentType} from '@/core/records/mediaTypes';
 import {
   isOfflineAvailableForTenantSelector,
@@ -20,7 +20,7 @@ import {
 } from '@/core/selectors/appSettingsSelectors';
 import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
-import {guarded} from '@/core/store/workflows';
+import {guarded, oneOfMany} from '@/core/store/workflows';
 import {
   answerIdMapper,
   convertSignalRAnswerToBackupAnswer,
@@ -29,24 +29,24 @@ import {
 import {backupFormAnswersMapSelector} from '@/forms/backup/backupSelectors';
 import {updateFormsInfo} from '@/forms/list/updateFormsData';
 import {updateBackupFormAnswers, updateFormQuestionStatuses} from '@/sync/backup/updateSteps';
-import {failAnswers} from '@/sync/failItems';
 import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {convertFormAnswer} from './submitting/convertFormAnswer';
 
 /** From here on an answer shows everywhere, and nothing but the service or the user ends its wait. */
 function* queueAnswers({payload}: ReturnType<typeof submitFormAnswers>) {
   const {newAnswers, contentFormId, selectedTabs} = payload;
-  const items: AnswerQueueItem[] = [];
   for (const {answersData, answerInfo, ...given} of newAnswers) {
     const answer = yield* call(convertFormAnswer, answersData, given, contentFormId, selectedTabs);
-    items.push({answer, answerInfo, isUnsent: true});
+    yield* put(oneOfMany(addActionToAnswersQueue({answer, answerInfo, isUnsent: true})));
   }
-  yield* put(addActionToAnswersQueue(...items));
   if (!(yield* select(isOfflineModeSelector))) {
     yield* put(startProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));
   } else if (!(yield* select(isOfflineAvailableForTenantSelector))) {
     // The network went while the user was answering: the answer must not go with it.
-    yield* failAnswers(yield* select(formAnswersQueueSelector), CONNECTION_LOST_MESSAGE);
+    const response = {isNetworkError: true, data: {Error: {Message: CONNECTION_LOST_MESSAGE}}};
+    for (const request of yield* select(formAnswersQueueSelector)) {
+      yield* put(oneOfMany(addFormAnswerFailed({request, response, error: null})));
+    }
   }
 }
 

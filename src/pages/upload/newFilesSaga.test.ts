@@ -28,6 +28,6 @@ it('prepares all picked photos in one step, and fails them in one when the netwo
   });
   const photos = ['a.jpg', 'b.jpg', 'c.jpg'].map(path => ({path, isNewFile: false}));
   store.dispatch(uploadMediaFiles(photos as NewMediaFile[]));
-  await new Promise(resolve => setTimeout(resolve, 50));
-  expect([...seen]).toEqual(['0 0 0', '1 1 0', '2 2 0', '3 3 0', '0 3 0', '0 0 3']);
+  await new Promise(resolve => setTimeout(resolve, 200));
+  expect([...seen]).toEqual(['0 0 0', '1 1 0', '2 2 0', '3 3 0', '0 0 3']);
 });

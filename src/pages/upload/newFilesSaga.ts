@@ -4,6 +4,7 @@ import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
 import {prepareNewMediaFile, setOpenCamera, uploadMediaFiles} from '@/core/actions/pageActions';
 import {
+  addPageToFailedPagesList,
   addPageToPagesQueue,
   changePageInPagesQueue,
   setRelatedPageIds,
@@ -22,12 +23,12 @@ import {
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {saveState} from '@/core/store/saveState';
-import {guarded} from '@/core/store/workflows';
+import {guarded, oneOfMany} from '@/core/store/workflows';
 import {pictures} from '@/platform/pictures';
 import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
-import {failPages} from '@/sync/failItems';
 import {ofOwner} from '@/sync/ownedWork';
 import {isOnline, synchronize} from '@/sync/synchronize';
+import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {isSyncSelector} from '@/sync/syncSelectors';
 import {
   rotateImage,
@@ -88,23 +89,29 @@ function* prepareCapture(page: FakePage, position: FakePage['position']) {
 }
 
 function* preparePages(pages: FakePage[], workOwner: string) {
-  const change = (known: Partial<FakePage>) => {
-    const changes = pages.map(({pageId}) => ({...known, pageId}));
-    return put(ofOwner(workOwner, changePageInPagesQueue(...changes)));
-  };
+  const change = (known: Parameters<typeof changePageInPagesQueue>[0]) =>
+    put(oneOfMany(ofOwner(workOwner, changePageInPagesQueue(known))));
   const position = yield* readPosition();
-  yield* change({position});
-  for (const page of pages.filter(({isNewFile}) => isNewFile)) {
-    yield* guarded(prepareCapture)(page, position);
+  for (const {pageId} of pages) {
+    yield* change({pageId, position});
   }
-  yield* change({isPreparing: undefined});
+  for (const page of pages) {
+    if (page.isNewFile) {
+      yield* guarded(prepareCapture)(page, position);
+    }
+    yield* change({pageId: page.pageId, isPreparing: undefined});
+  }
 }
 
 /** Without offline work nothing may wait in the queue: the user sends it again from the failed items. */
 function* keepAsFailed(pages: FakePage[]) {
   const ids = new Set(pages.map(({pageId}) => pageId));
-  const waiting = yield* select(pagesQueueSelector);
-  yield* failPages(waiting.filter(({pageId}) => ids.has(pageId)));
+  for (const page of yield* select(pagesQueueSelector)) {
+    if (ids.has(page.pageId)) {
+      const errorMessage = CONNECTION_LOST_MESSAGE;
+      yield* put(oneOfMany(addPageToFailedPagesList({page, errorMessage})));
+    }
+  }
 }
 
 function* joinQueue(files: NewMediaFile[], workOwner: string) {

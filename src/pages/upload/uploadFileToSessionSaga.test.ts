@@ -102,17 +102,6 @@ it('makes nothing of what was deleted before its turn, but looks for what was ma
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
 });
 
-it('waits for the preparation of its page, also when that is told of several at once', async () => {
-  const {dispatch, upload} = start();
-  jest.mocked(createPages).mockClear();
-  dispatch(changePageInPagesQueue({pageId: 5, isPreparing: true}));
-  await upload();
-  expect(createPages).not.toHaveBeenCalled();
-  const prepared = [4, 5].map(pageId => ({pageId, isPreparing: undefined}));
-  dispatch(changePageInPagesQueue(...prepared));
-  expect(createPages).toHaveBeenCalled();
-});
-
 it('lets go of its progress before the next upload begins with its outcome', async () => {
   const {upload, seen} = start();
   jest.mocked(createPages).mockImplementation(function* () {

@@ -40,7 +40,8 @@ const findWaiting = (id: number) => select(findWaitingPage, id);
 function* getPrepared(page: FakePage) {
   const isReady = (action: {type: string}) =>
     changePageInPagesQueue.match(action) &&
-    action.payload.some(known => known.pageId === page.pageId && 'isPreparing' in known);
+    action.payload.pageId === page.pageId &&
+    'isPreparing' in action.payload;
   if ((yield* findWaiting(page.pageId))?.isPreparing) {
     yield* race([take(isReady), delay(LONGEST_PREPARATION)]);
   }

@@ -6,6 +6,7 @@ import {
   syncBackupFormQuestionStatusesUpdateTempData,
 } from '@/core/actions/backupActions';
 import {addFormAnswer, addFormAnswerFailed, addFormAnswerSuccess} from '@/core/actions/formActions';
+import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
 import {SignInRefusedApiError} from '@/core/api/apiErrors';
 import type {AnswerQueueItem} from '@/core/records/answer';
@@ -24,13 +25,13 @@ import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {saveStateSurely} from '@/core/store/saveState';
-import {guarded} from '@/core/store/workflows';
+import {guarded, oneOfMany} from '@/core/store/workflows';
 import {
   convertAnswerRequestToBackupAnswer,
   convertBackupAnswerToQuestionStatus,
 } from '@/forms/backup/answerConverters';
+import {ADD_ANSWER_ERROR_MESSAGE} from '@/forms/formMessages';
 import {catchCloseQueue} from '@/sync/catchCloseQueue';
-import {failAnswers} from '@/sync/failItems';
 import {handleQueue} from '@/sync/handleQueue';
 import {sendAnswer} from './sendAnswer';
 
@@ -97,7 +98,11 @@ function* onAnswerRefused({payload}: ReturnType<typeof addFormAnswerFailed>) {
     return;
   }
   const errorMessage = (response.data as {Error?: {Message?: string}} | undefined)?.Error?.Message;
-  yield* failAnswers([item], errorMessage);
+  const answerInfo = {...item.answerInfo, errorMessage};
+  // Without a network all that wait fail together.
+  yield* put(oneOfMany(queue.addAnswerToFailedAnswersList({...item, answerInfo})));
+  yield* put(oneOfMany(removeFromQueue(item)));
+  yield* put(oneOfMany(addNotification({text: ADD_ANSWER_ERROR_MESSAGE})));
 }
 
 function* onPageDeleted({payload: pageId}: ReturnType<typeof queue.removeAnswersFromDeletedPage>) {
