@@ -17,7 +17,8 @@ export type OwnedWork<Work> = Work & {
 /** Before anybody has signed in. What waits then comes from an older version: the first user has it. */
 const NOBODY = '';
 
-type OwnersAction = UnknownAction & {meta?: {workOwner?: string}};
+/** What `ofOwner` adds. */
+export type Owners<Action> = Action & {meta?: {workOwner?: string}};
 
 /**
  * For what takes its time: its user may have lost the sign-in by then, or another one may be signed in.
@@ -77,7 +78,7 @@ export const withOwnedWork = <Slice extends object, Work extends object>(
     return isParked(state) ? {...state, parkedWork: all} : {...state, ...work, parkedWork};
   };
 
-  const reduceOwned = (state: Owned, action: OwnersAction): Owned => {
+  const reduceOwned = (state: Owned, action: Owners<UnknownAction>): Owned => {
     const owner = action.meta?.workOwner;
     if (owner !== undefined && owner in state.parkedWork) {
       const work = reduceWork(state.parkedWork[owner], action);

@@ -26,7 +26,7 @@ import {saveState} from '@/core/store/saveState';
 import {guarded, oneOfMany} from '@/core/store/workflows';
 import {pictures} from '@/platform/pictures';
 import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
-import {ofOwner} from '@/sync/ownedWork';
+import {type Owners, ofOwner} from '@/sync/ownedWork';
 import {isOnline, synchronize} from '@/sync/synchronize';
 import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {isSyncSelector} from '@/sync/syncSelectors';
@@ -151,8 +151,8 @@ function* send(pages: FakePage[]) {
   }
 }
 
-function* takeIn(capture: NewMediaFile) {
-  const workOwner = yield* select(workOwnerSelector);
+function* takeIn(capture: NewMediaFile, owner?: string) {
+  const workOwner = owner ?? (yield* select(workOwnerSelector));
   // Should the app end once the file is moved and before its page is saved, only this tells of it.
   yield* call(saveState);
   const pages = yield* joinQueue([capture], workOwner);
@@ -161,8 +161,8 @@ function* takeIn(capture: NewMediaFile) {
 }
 
 /** The moment is gone: whatever the network and a run under way say, a capture is taken in. */
-function* onPrepareNewMediaFile({payload}: ReturnType<typeof prepareNewMediaFile>) {
-  const pages = yield* showProcessing(takeIn(payload));
+function* onPrepareNewMediaFile({payload, meta}: Owners<ReturnType<typeof prepareNewMediaFile>>) {
+  const pages = yield* showProcessing(takeIn(payload, meta?.workOwner));
   yield* send(pages);
 }
 

@@ -22,4 +22,5 @@ it.each([
   'M1 1a1 1 0 2 0 5 5',
   'M1 NaN',
   'undefined',
+  `M10 60 C${'40 5 55 5 '.repeat(50)}x`,
 ])('is damaged: %j', path => expect(path).not.toMatch(pathData));

@@ -1,12 +1,15 @@
 const space = String.raw`[ \t\r\n]*`;
 const flag = `${space}[01],?`;
 
-/** Ends where no more of it can follow, or "M12" would pass for two numbers. */
+/**
+ * Ends where no more of it can follow, or "M12" would pass for two numbers. Only its beginning takes
+ * blanks: if they could belong to either of two numbers, a long damaged path would be tried for ever.
+ */
 const number = [
   space,
   String.raw`[+-]?(?:\d+(?![\d.])|\d*\.\d+(?!\d)|\d+\.(?!\d))`,
   String.raw`(?:e[+-]?\d+(?!\d)|(?!e))`,
-  `${space},?`,
+  `(?:${space},)?`,
 ].join('');
 
 const command = [
