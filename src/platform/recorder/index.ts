@@ -44,11 +44,12 @@ const begin = (settings: RecordingOptions) => async (): Promise<Capture> => {
     await letGo();
     throw failure;
   }
+  // An iPhone whose sound starts anew prepares another file, and what was said is in this one.
+  const {uri} = recorder;
   return {
     getPosition: () => recorder.getStatus().durationMillis,
     getLevel: () => recorder.getStatus().metering ?? SILENCE,
     end: async path => {
-      const {uri} = recorder;
       try {
         await recorder.stop();
         // Android says nothing of a recording that ended before its first sound.

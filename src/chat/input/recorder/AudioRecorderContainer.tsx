@@ -103,6 +103,11 @@ export const AudioRecorderContainer = ({
     const started = {position: INITIAL_RECORDING_TIME, keep: onRecorded};
     running.current = started;
     const report = (reached: number) => {
+      // A recording that the phone has ended, as with a full storage, counts as nothing again.
+      if (reached === 0 && started.position > 0) {
+        void stopRecord();
+        return;
+      }
       started.position = reached;
       setRecordTime(reached);
       if (reached > timeRestrisctionMs) {

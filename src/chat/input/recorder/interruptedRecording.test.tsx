@@ -50,7 +50,7 @@ const start = async () => {
       tell('background');
     }
   };
-  return {store, onRecorded, unmount, leaveApp, close: () => press()?.closeRecorder()};
+  return {store, onRecorded, unmount, leaveApp, report, close: () => press()?.closeRecorder()};
 };
 type Started = Awaited<ReturnType<typeof start>>;
 
@@ -60,6 +60,7 @@ it.each([
     end: ({store}: Started) => store.dispatch(setOfflineModeRequest()),
   },
   {name: 'a call begins', end: ({store}: Started) => store.dispatch(joinSessionConference())},
+  {name: 'the phone ends it', end: ({report}: Started) => report?.(0)},
   {name: 'its screen goes', end: ({unmount}: Started) => unmount()},
   {name: 'the user leaves the app', end: ({leaveApp}: Started) => leaveApp()},
   {name: 'the user closes it', end: ({close}: Started) => close(), isGone: true},
