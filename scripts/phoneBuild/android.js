@@ -71,6 +71,20 @@ const withCleanStart = config =>
     return changed;
   });
 
+/**
+ * The screen follows these changes by itself. Else Android would make another one, and what the user
+ * takes or picks meanwhile would reach nobody. Many a scanner or keyboard counts as navigation.
+ */
+const OUTLIVED_CHANGES = ['fontScale', 'density', 'navigation'];
+
+const withLastingScreen = config =>
+  withAndroidManifest(config, changed => {
+    const {$: activity} = AndroidConfig.Manifest.getMainActivityOrThrow(changed.modResults);
+    const others = activity['android:configChanges'];
+    activity['android:configChanges'] = [others, ...OUTLIVED_CHANGES].join('|');
+    return changed;
+  });
+
 /** A photo that becomes an avatar is in the memory whole, several times over. */
 const withRoomForPhotos = config =>
   withAndroidManifest(config, changed => {
@@ -112,6 +126,7 @@ module.exports = config => {
   };
   return withPlugins(config, [
     withOpenedApps,
+    withLastingScreen,
     withRoomForPhotos,
     withOnePushService,
     withCleanStart,

@@ -34,7 +34,7 @@ const explain = (failure: unknown, otherwise = APP_DEFAULT_ERROR_MESSAGE) => {
 };
 
 const HANDING_OVER_MESSAGE =
-  'The phone is still getting your last files ready. Please, try again in a moment.';
+  'The phone is still getting your last files ready. Please, try again in a moment. If this goes on, close the app and open it again.';
 
 /** The screen's own reason to stay on: a call or an upload has others. */
 const PICK = 'media-pick';
