@@ -4,7 +4,7 @@ import type {RootState} from '@/core/store/rootReducer';
 import {currentUserIdSelector} from './userSelectors';
 import {currentContentUsersSelector} from './usersSelectors';
 
-/** The open session, or null. */
+/** The open session, or the last one: it is kept, so that it can be opened again offline. */
 export const contentSelector = (state: RootState) => state.session.content;
 export const isRenamingSelector = (state: RootState) => state.session.isRenaming;
 export const presenterIdSelector = (state: RootState) => state.session.content?.presenterId;
@@ -14,6 +14,8 @@ export const sessionLoadingSelector = (state: RootState) => state.session.loadin
 export const isInitedSelector = (state: RootState) => state.session.isInited;
 export const isContentDataInitedSelector = (state: RootState) => state.session.isContentDataInited;
 export const isContentOpenedSelector = (state: RootState) => state.session.isOpened;
+export const openSessionIdSelector = (state: RootState) =>
+  isContentOpenedSelector(state) ? contentSelector(state)?.contentId : undefined;
 export const isSessionNavigationAvailableSelector = (state: RootState) =>
   state.session.isNavigationAvailable;
 export const isJoinedContentSelector = (state: RootState) => state.session.isJoinedContent;

@@ -8,12 +8,13 @@ import {
   isOfflineModeSelector,
   tenantSubdomainSelector,
 } from '@/core/selectors/appSettingsSelectors';
+import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import {showAlert} from '@/platform/alert';
 import {CONTENT_ERROR_MESSAGE_OFFLINE} from '../sessionMessages';
 import {askLeaveSession} from './askLeaveSession';
 import type {Journey, Payload, TriggerHandler} from './journeyTypes';
 import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
-import {leaveSession, openSessionAndWait, openSessionIdSelector} from './sessionSteps';
+import {leaveSession, openSessionAndWait} from './sessionSteps';
 
 function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
   // Who isn't signed in has no offline mode to switch off, and is led to the sign-in.

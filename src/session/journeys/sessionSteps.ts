@@ -7,12 +7,7 @@ import {
   initSessionSuccess,
   openSession,
 } from '@/core/actions/sessionActions';
-import {contentSelector, isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
-import type {RootState} from '@/core/store/rootReducer';
 import {putAndWait} from '@/core/store/workflows';
-
-export const openSessionIdSelector = (state: RootState) =>
-  isContentOpenedSelector(state) ? contentSelector(state)?.contentId : undefined;
 
 /**
  * Makes way for another session, also while one is just opening or closing: until then nobody would

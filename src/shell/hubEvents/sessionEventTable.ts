@@ -1,8 +1,8 @@
 import {getDeletedMediaFoldersRequest, updateContentMedia} from '@/core/actions/pageActions';
 import type {HubEventTable} from '@/core/hub/HubEvents';
+import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
-import {openSessionIdSelector} from '@/session/journeys/sessionSteps';
 import {exitSessionByPresenterAction, removeSessionFromState} from '@/sessions/sessionsActions';
 import {sessionsListSelector} from '@/sessions/sessionsSelectors';
 
