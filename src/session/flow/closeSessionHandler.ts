@@ -81,7 +81,7 @@ function* endOwnPresentation() {
   }
 }
 
-function* leaveSession() {
+function* leaveGroup() {
   const content = yield* select(contentSelector);
   const userId = yield* select(currentUserIdSelector);
   if (content && userId !== undefined) {
@@ -105,7 +105,7 @@ const goOn = ({skipRedirect, isRequiredPrivacyPolicy}: CloseParams) =>
 
 /** Leaves the call before the session, and always comes to its end. */
 export function* closeSessionHandler(params: CloseParams) {
-  for (const step of [hideJoinAlert, markChatAsRead, leaveCall, endOwnPresentation, leaveSession]) {
+  for (const step of [hideJoinAlert, markChatAsRead, leaveCall, endOwnPresentation, leaveGroup]) {
     yield* carryOut(step);
   }
   yield* finishClose(params);

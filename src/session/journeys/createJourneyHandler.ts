@@ -14,7 +14,7 @@ import {CONTENT_ERROR_MESSAGE_OFFLINE} from '../sessionMessages';
 import {askLeaveSession} from './askLeaveSession';
 import type {Journey, Payload, TriggerHandler} from './journeyTypes';
 import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
-import {leaveSession, openSessionAndWait} from './sessionSteps';
+import {closeSession, openSessionAndWait} from './sessionSteps';
 
 function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
   // Who isn't signed in has no offline mode to switch off, and is led to the sign-in.
@@ -42,7 +42,7 @@ function* leaveOpenSession({leave}: Journey, isOpenAlready: boolean) {
       return false;
     }
   }
-  yield* leaveSession();
+  yield* closeSession();
   return true;
 }
 

@@ -13,7 +13,7 @@ import {putAndWait} from '@/core/store/workflows';
  * Makes way for another session, also while one is just opening or closing: until then nobody would
  * hear who asks for it. It opens on the same screen, so the user doesn't see those between them.
  */
-export function* leaveSession() {
+export function* closeSession() {
   yield* putAndWait(closeSessionRequest({skipRedirect: true}), closeSessionSuccess);
 }
 
