@@ -1,4 +1,5 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
+import {getChildRoutes} from '@/core/navigation/parentRoutes';
 import {routes} from '@/core/navigation/routes';
 import {getScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
@@ -6,26 +7,13 @@ import {withErrorBoundary} from '@/ui/components/errors';
 
 const Stack = createStackNavigator();
 
-const screens = [
-  routes.FormList,
-  routes.FormAttach,
-  routes.SelectedForm,
-  routes.SelectedQuestion,
-  routes.QuestionInfo,
-  routes.FormWithAnswers,
-  routes.AnswersListByFormControl,
-  routes.DiscussAnswer,
-  routes.FormRecords,
-  routes.FormRecordAnswers,
-];
-
 /** The session's forms, and all that is reached from them. A covered screen waits without drawing. */
 const FormNavigation = () => (
   <Stack.Navigator
     initialRouteName={routes.FormList}
     screenOptions={{headerShown: false, freezeOnBlur: true, cardStyle}}
   >
-    {screens.map(name => (
+    {getChildRoutes(routes.Forms).map(name => (
       <Stack.Screen key={name} name={name} component={getScreen(name)} />
     ))}
   </Stack.Navigator>

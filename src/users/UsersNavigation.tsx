@@ -1,11 +1,10 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
+import {getChildRoutes} from '@/core/navigation/parentRoutes';
 import {routes} from '@/core/navigation/routes';
 import {getScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
 
 const Stack = createStackNavigator();
-
-const screens = [routes.UsersList, routes.UserHealthData, routes.UserHealthDataChart];
 
 /** The session's people, and what is known of each. A covered screen waits without drawing. */
 const UsersNavigation = () => (
@@ -13,7 +12,7 @@ const UsersNavigation = () => (
     initialRouteName={routes.UsersList}
     screenOptions={{headerShown: false, freezeOnBlur: true, cardStyle}}
   >
-    {screens.map(name => (
+    {getChildRoutes(routes.Users).map(name => (
       <Stack.Screen key={name} name={name} component={getScreen(name)} />
     ))}
   </Stack.Navigator>

@@ -1,7 +1,7 @@
 import {type RouteName, routes} from './routes';
 
 /** What lies directly inside which screen. */
-const children: Partial<Record<RouteName, RouteName[]>> = {
+const children = {
   [routes.Auth]: [
     routes.Home,
     routes.LoginWithInvite,
@@ -96,7 +96,10 @@ const children: Partial<Record<RouteName, RouteName[]>> = {
     routes.SessionTariningMaterialsList,
     routes.AttachSessionTariningMaterials,
   ],
-};
+} satisfies Partial<Record<RouteName, RouteName[]>>;
+
+/** For navigators that show their screens alike: one more is one more line above. */
+export const getChildRoutes = (parent: keyof typeof children): RouteName[] => children[parent];
 
 const parents = new Map<string, RouteName | (() => RouteName)>();
 for (const [parent, names] of Object.entries(children)) {

@@ -1,18 +1,10 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
+import {getChildRoutes} from '@/core/navigation/parentRoutes';
 import {routes} from '@/core/navigation/routes';
 import {getScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
 
 const Stack = createStackNavigator();
-
-const developerRoutes = [
-  routes.GeneralSettings,
-  routes.ApiSettings,
-  routes.VideobridgeSettings,
-  routes.IdentityServerSettings,
-  routes.Storybook,
-  routes.ForceUpdatePreview,
-];
 
 /** The hidden screens for developers. */
 const ConfigurationSettingsNavigator = () => (
@@ -20,7 +12,7 @@ const ConfigurationSettingsNavigator = () => (
     initialRouteName={routes.GeneralSettings}
     screenOptions={{headerShown: false, cardStyle}}
   >
-    {developerRoutes.map(route => (
+    {getChildRoutes(routes.ConfigurationSettings).map(route => (
       <Stack.Screen key={route} name={route} component={getScreen(route)} />
     ))}
   </Stack.Navigator>

@@ -1,4 +1,5 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
+import {getChildRoutes} from '@/core/navigation/parentRoutes';
 import {routes} from '@/core/navigation/routes';
 import {getScreen, hasScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
@@ -9,11 +10,7 @@ const Stack = createStackNavigator();
 const firstRoute = hasScreen(routes.TileList) ? routes.TileList : routes.Sessions;
 
 const mainPageRoutes = [
-  routes.TileList,
-  routes.ChatListTile,
-  routes.FormListTile,
-  routes.SelectChat,
-  routes.MediaListTile,
+  ...getChildRoutes(routes.Tiles),
   routes.Sessions,
   routes.Calendar,
   routes.TrainingMaterialsTile,
