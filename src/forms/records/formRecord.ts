@@ -1,5 +1,4 @@
-import {format} from 'date-fns/format';
-import {readMoment} from '@/core/helpers/dates';
+import {createTimeWriter} from '@/core/helpers/dates';
 
 export type ServerFormRecord = {
   Id: number;
@@ -20,10 +19,7 @@ export type FormRecord = {
   signature?: string | null;
 };
 
-const showTime = (time: string) => {
-  const moment = readMoment(time);
-  return moment ? format(moment, 'MMM d, yyyy h:mm a') : '';
-};
+const showTime = createTimeWriter('MMM d, yyyy h:mm a');
 
 export const formRecordMapper = (record: ServerFormRecord): FormRecord => ({
   formRecordId: record.Id,

@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {ChatRoomByTopic} from '@/chat/topic/ChatRoomByTopic';
 import {openPage} from '@/core/actions/pageActions';
+import {writeFullTime} from '@/core/helpers/dates';
 import {goBack} from '@/core/navigation/navigationService';
 import {ChatTopic} from '@/core/records/chatTopics';
 import {useAppDispatch} from '@/core/store/hooks';
@@ -8,7 +9,6 @@ import {SessionHeader} from '@/ui/components/headers';
 import {palette} from '@/ui/theme/palette';
 import {getPageName} from '../getPageName';
 import {PageCard, PageInfoText} from './PageCard';
-import {toCardTime} from './pageTimes';
 import {useListedPage} from './useListedPage';
 
 const DiscussPageContsiner = ({route}: {route: {params: {pageId: number}}}) => {
@@ -22,7 +22,9 @@ const DiscussPageContsiner = ({route}: {route: {params: {pageId: number}}}) => {
         <PageCard page={page} onPress={() => dispatch(openPage({pageId}))}>
           <PageInfoText icon="image">{getPageName(page)}</PageInfoText>
           <PageInfoText icon="account-circle">{page.owner.name}</PageInfoText>
-          <PageInfoText icon="clock-time-four-outline">{toCardTime(page.createdOn)}</PageInfoText>
+          <PageInfoText icon="clock-time-four-outline">
+            {writeFullTime(page.createdOn)}
+          </PageInfoText>
         </PageCard>
       )}
       <ChatRoomByTopic topicId={pageId} topicType={ChatTopic.Page} />

@@ -1,6 +1,6 @@
 import type {ServerPage} from '@/core/records/page';
 import {pageAssetsMapper} from './pageAssetsMapper';
-import {toCaptureTime, toCardTime, toUploadTime} from './pageTimes';
+import {toCaptureTime, toUploadTime} from './pageTimes';
 
 it('takes place and time of a page from the first file that has them', () => {
   const Assets = [
@@ -18,7 +18,6 @@ it('takes place and time of a page from the first file that has them', () => {
 it('writes the times of a page, the capture in UTC', () => {
   expect(toCaptureTime('2024-01-05T14:05:00Z')).toBe('Fri, Jan 05, 2024, 02:05 PM');
   // Without a zone it is the phone's own time.
-  expect(toCardTime('2024-01-05T14:05:00')).toBe('Fr 14:05, January 5, 2024');
   expect(toUploadTime('2024-01-05T14:05:00')).toMatch(
     /^Fri, Jan 05, 2024, 02:05 PM \(UTC [+-]\d\d:\d\d\)$/,
   );

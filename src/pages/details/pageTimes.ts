@@ -1,8 +1,5 @@
 import {format} from 'date-fns/format';
 
-/** "Fr 14:05, January 5, 2024", in the phone's time. */
-export const toCardTime = (time: string) => format(time, 'EEEEEE HH:mm, MMMM d, yyyy');
-
 /** "Fri, Jan 05, 2024, 03:05 PM (UTC +01:00)", in the phone's time. */
 export const toUploadTime = (time: string) =>
   format(time, "EEE, MMM dd, yyyy, hh:mm a '(UTC' xxx')'");

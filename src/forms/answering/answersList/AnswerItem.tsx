@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
-import {writeListTime} from '@/forms/answering/answerTimes';
+import {writeFullTime} from '@/core/helpers/dates';
 import {PagePreview} from '@/pages/PagePreview';
 import {AnswerItemText} from '@/ui/components/display/AnswerItemText';
 import {HyperlinkText} from '@/ui/components/html';
@@ -72,7 +72,7 @@ export const AnswerItem = memo(
           </AnswerItemText>
           <AnswerStatus status={answer.formAnswerStatus} />
           <AnswerItemText icon="clock-time-four-outline">
-            {writeListTime(answer.createdOn)}
+            {writeFullTime(answer.createdOn)}
           </AnswerItemText>
         </View>
       </Pressable>

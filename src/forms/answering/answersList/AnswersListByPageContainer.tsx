@@ -1,13 +1,13 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {openPage} from '@/core/actions/pageActions';
+import {writeFullTime} from '@/core/helpers/dates';
 import {goBack, navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import type {ContentPage} from '@/core/records/page';
 import {useAppDispatch} from '@/core/store/hooks';
 import {formsRequests} from '@/forms/formsRequests';
 import {PageCard, PageInfoText} from '@/pages/details/PageCard';
-import {toCardTime} from '@/pages/details/pageTimes';
 import {getPageName} from '@/pages/getPageName';
 import {withErrorBoundary} from '@/ui/components/errors';
 import {SessionHeader} from '@/ui/components/headers';
@@ -43,7 +43,7 @@ const AnswersListByPageContainer = ({route}: {route: {params: {page: ContentPage
       <PageCard page={page} onPress={() => dispatch(openPage({pageId}))}>
         <PageInfoText icon="image">{getPageName(page)}</PageInfoText>
         <PageInfoText icon="account-circle">{page.owner.name}</PageInfoText>
-        <PageInfoText icon="clock-time-four-outline">{toCardTime(page.createdOn)}</PageInfoText>
+        <PageInfoText icon="clock-time-four-outline">{writeFullTime(page.createdOn)}</PageInfoText>
       </PageCard>
       <FormAnswerListContainer
         imagePreviewAvailable={false}

@@ -1,7 +1,7 @@
+import {writeFullTime} from '@/core/helpers/dates';
 import type {ContentUser} from '@/core/records/contentUser';
 import {type FormControl, StatusType} from '@/core/records/form';
 import type {SessionPage} from '@/core/records/page';
-import {writeListTime} from '@/forms/answering/answerTimes';
 
 export type ServerListedAnswer = {
   Id: number;
@@ -52,7 +52,7 @@ const statusNames = new Map<number, string>([
 
 const moment = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}.*Z$/;
 
-const showValue = (value: string) => (moment.test(value) ? writeListTime(value) : value);
+const showValue = (value: string) => (moment.test(value) ? writeFullTime(value) : value);
 
 export const answerListMapper = (
   answers: ServerListedAnswer[],
