@@ -6,8 +6,8 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {openSession} from '@/core/actions/sessionActions';
 import {UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
 import {showAlert} from '@/platform/alert';
-import {type SessionListEntry, SessionStatus} from './sessionListRecords';
-import {activateContentRequest} from './sessionsActions';
+import {type SessionListEntry, SessionStatus} from './state/sessionListRecords';
+import {activateContentRequest} from './state/sessionsActions';
 import {useOpenSession} from './useOpenSession';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));

@@ -9,9 +9,9 @@ import {showAlert} from '@/platform/alert';
 import {CONTENT_ERROR_MESSAGE_OFFLINE} from '@/session/sessionMessages';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {showLockedSessionAlert} from './lockedSessionAlert';
-import {type SessionListEntry, SessionStatus} from './sessionListRecords';
-import {activateContentRequest} from './sessionsActions';
-import {isActivatingSelector} from './sessionsSelectors';
+import {type SessionListEntry, SessionStatus} from './state/sessionListRecords';
+import {activateContentRequest} from './state/sessionsActions';
+import {isActivatingSelector} from './state/sessionsSelectors';
 
 const REACTIVATE_MESSAGE = 'Would you like to reactivate?';
 const ASK_ADMIN_MESSAGE =

@@ -18,7 +18,7 @@ import {uploadsSaga} from '@/pages/upload/uploadsSaga';
 import {appPrerequisitesSaga} from '@/prerequisites/appPrerequisitesSaga';
 import {sessionSaga} from '@/session/sessionSaga';
 import {trackingMapSaga} from '@/session/tracking/trackingMapSaga';
-import {sessionsListSaga} from '@/sessions/sessionsListSaga';
+import {sessionsListSaga} from '@/sessions/updates/sessionsListSaga';
 import {inAppNotificationsSaga} from '@/shell/notices/inAppNotificationsSaga';
 import {appSaga} from '@/shell/startup/appSaga';
 import {signalRConnectionSaga} from '@/shell/startup/signalRConnectionSaga';

@@ -8,8 +8,8 @@ import type {SessionName} from '@/session/naming/nameConventionForm';
 import {CREATE_SESSION_ERROR_MESSAGE} from '@/session/sessionMessages';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
-import {updateSessions} from '../sessionsActions';
-import {isWithinCreationLimitSelector} from '../sessionsSelectors';
+import {updateSessions} from '../state/sessionsActions';
+import {isWithinCreationLimitSelector} from '../state/sessionsSelectors';
 import {useAddSession} from './useAddSession';
 
 type SessionCreatorProps = {

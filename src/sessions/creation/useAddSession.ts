@@ -7,7 +7,7 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {type NewSession, sessionListRequests} from '../requests/sessionListRequests';
-import type {ServerSession} from '../sessionListRecords';
+import type {ServerSession} from '../state/sessionListRecords';
 
 /** The service tells the time in whole seconds. */
 const CLOCK_STEP = 1000;

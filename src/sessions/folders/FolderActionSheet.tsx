@@ -2,7 +2,7 @@ import {FolderPermission} from '@/core/permissions/permissionCodes';
 import {SetNameAlert} from '@/folders';
 import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 import {HasUserFolderPermission} from './HasUserFolderPermission';
 
 type FolderActionSheetProps = {

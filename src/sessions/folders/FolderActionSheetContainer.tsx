@@ -1,7 +1,7 @@
 import {type Ref, useImperativeHandle} from 'react';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 import {FolderActionSheet} from './FolderActionSheet';
 import {EditUsersModalContainer} from './people/EditUsersModalContainer';
 import {InviteToSessionFolderModalContainer} from './people/InviteToSessionFolderModalContainer';

@@ -10,9 +10,9 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {sessionsFoldersRequests} from '../requests/sessionsFoldersRequests';
-import type {SessionsFolder} from '../sessionListRecords';
-import {getSessionsFoldersRequest, setIsSessionFoldersOpen} from '../sessionsActions';
-import {isSessionFoldersOpenSelector} from '../sessionsSelectors';
+import type {SessionsFolder} from '../state/sessionListRecords';
+import {getSessionsFoldersRequest, setIsSessionFoldersOpen} from '../state/sessionsActions';
+import {isSessionFoldersOpenSelector} from '../state/sessionsSelectors';
 import {
   FolderActionSheetContainer,
   type FolderActionSheetHandle,

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
 import {View} from 'react-native';
 import {FoldersHeader, FoldersSection, SetNameAlert, type UseFoldersProps} from '@/folders';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 import {SessionFolderContainer, type SessionFolderContainerProps} from './SessionFolderContainer';
 
 type CreateFolderProps = {

@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {userFolderPermissionSelector} from '@/core/permissions/permissionChecks';
 import {FolderPermission} from '@/core/permissions/permissionCodes';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 import {SessionFolder} from './SessionFolder';
 
 export type SessionFolderContainerProps = {

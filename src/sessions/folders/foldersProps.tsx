@@ -1,6 +1,6 @@
 import {createContext, type ReactNode, useContext} from 'react';
 import type {UseFoldersProps} from '@/folders';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 
 const FoldersPropsContext = createContext<UseFoldersProps<SessionsFolder> | null>(null);
 

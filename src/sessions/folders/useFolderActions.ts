@@ -9,8 +9,12 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {getNamePhrase} from '../getNamePhrase';
 import {sessionsFoldersRequests} from '../requests/sessionsFoldersRequests';
-import type {SessionsFolder} from '../sessionListRecords';
-import {getSessionsFoldersRequest, removeSessionFolder, updateSessions} from '../sessionsActions';
+import type {SessionsFolder} from '../state/sessionListRecords';
+import {
+  getSessionsFoldersRequest,
+  removeSessionFolder,
+  updateSessions,
+} from '../state/sessionsActions';
 
 const {deleteSessionsFolderRequest, leaveSessionsFolderRequest, renameSessionFoldeRequest} =
   sessionsFoldersRequests;

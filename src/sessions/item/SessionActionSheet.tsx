@@ -1,7 +1,7 @@
 import {type MainFolder, MoveToAlert} from '@/folders';
 import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 
 type SessionActionSheetProps = {
   title: string;

@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import MenuIcon from '@/ui/components/display/MenuIcon';
 import {palette} from '@/ui/theme/palette';
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 import {SessionSummary} from './SessionSummary';
 
 type SessionItemProps = {

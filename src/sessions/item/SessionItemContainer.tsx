@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {SessionUserRole} from '@/core/permissions/roles';
-import {ContentStatus, type SessionListEntry, SessionStatus} from '../sessionListRecords';
+import {ContentStatus, type SessionListEntry, SessionStatus} from '../state/sessionListRecords';
 import {type CurrentFolder, mayMoveFrom} from './mayMoveFrom';
 import {SessionItem} from './SessionItem';
 

@@ -5,8 +5,8 @@ import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
-import type {SessionListEntry} from '../sessionListRecords';
-import {isActivatingSelector} from '../sessionsSelectors';
+import type {SessionListEntry} from '../state/sessionListRecords';
+import {isActivatingSelector} from '../state/sessionsSelectors';
 
 type SessionSummaryProps = {
   session: SessionListEntry;

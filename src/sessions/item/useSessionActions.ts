@@ -7,8 +7,8 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {getNamePhrase} from '../getNamePhrase';
 import {sessionsFoldersRequests} from '../requests/sessionsFoldersRequests';
-import type {SessionListEntry, SessionsFolder} from '../sessionListRecords';
-import {exitSessionRequest, removeSessionRequest, updateSessions} from '../sessionsActions';
+import type {SessionListEntry, SessionsFolder} from '../state/sessionListRecords';
+import {exitSessionRequest, removeSessionRequest, updateSessions} from '../state/sessionsActions';
 
 /** What can be done with a session from its menu in the list. */
 export const useSessionActions = ({id, description, folderId}: SessionListEntry) => {

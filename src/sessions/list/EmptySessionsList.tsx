@@ -2,7 +2,7 @@ import {StyleSheet} from 'react-native';
 import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
-import type {SessionsState} from '../sessionsReducer';
+import type {SessionsState} from '../state/sessionsReducer';
 
 export type EmptySessionsListProps = {
   /** The tenant's word for sessions. */

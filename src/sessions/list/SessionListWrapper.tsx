@@ -2,8 +2,8 @@ import {useEffect, useState} from 'react';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useFolders} from '@/folders';
 import {FoldersPropsProvider} from '../folders/foldersProps';
-import {getSessionsFoldersRequest} from '../sessionsActions';
-import {sessionsFoldersSelector} from '../sessionsSelectors';
+import {getSessionsFoldersRequest} from '../state/sessionsActions';
+import {sessionsFoldersSelector} from '../state/sessionsSelectors';
 import {SessionsDisplayOptions} from './displayOptions';
 import {SessionsWrapperComponent} from './SessionsWrapperComponent';
 

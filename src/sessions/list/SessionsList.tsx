@@ -12,7 +12,7 @@ import {
   type SessionActionSheetHandle,
 } from '../item/SessionActionSheetContainer';
 import {SessionItemContainer} from '../item/SessionItemContainer';
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 import {EmptySessionsList, type EmptySessionsListProps} from './EmptySessionsList';
 import {SessionListHeader} from './SessionListHeader';
 

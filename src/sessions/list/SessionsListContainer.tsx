@@ -8,14 +8,14 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {SessionCreatorContainer} from '../creation/SessionCreatorContainer';
 import {useFoldersProps} from '../folders/foldersProps';
 import type {SessionActionSheetHandle} from '../item/SessionActionSheetContainer';
-import type {SessionListEntry} from '../sessionListRecords';
-import {getSessionsFoldersRequest, updateSessions} from '../sessionsActions';
+import type {SessionListEntry} from '../state/sessionListRecords';
+import {getSessionsFoldersRequest, updateSessions} from '../state/sessionsActions';
 import {
   isCreateSessionAvailableSelector,
   isSessionsRefreshingSelector,
   sessionsListStatusSelector,
   sortedSessionsListSelector,
-} from '../sessionsSelectors';
+} from '../state/sessionsSelectors';
 import {useOpenSession} from '../useOpenSession';
 import {findSessions, toSearchable} from './findSessions';
 import {SessionsList} from './SessionsList';

@@ -1,4 +1,4 @@
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 import {findSessions, toSearchable} from './findSessions';
 
 const sessions = [

@@ -1,4 +1,4 @@
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 
 /** Made once for a list: each letter typed then only compares, however long the list is. */
 export type SearchableSessions = {session: SessionListEntry; searchText: string}[];

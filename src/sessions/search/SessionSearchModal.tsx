@@ -5,7 +5,7 @@ import {Input} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {ActionSheet, ActionSheetItem, PageModal} from '@/ui/components/sheets';
 import {useInsets} from '@/ui/theme/useInsets';
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 import {SessionSearchModalItemContainer} from './SessionSearchModalItemContainer';
 
 export type SessionSearchModalProps = {

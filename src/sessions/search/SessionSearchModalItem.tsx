@@ -3,7 +3,7 @@ import Icon from '@/ui/components/display/Icon';
 import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {SessionSummary} from '../item/SessionSummary';
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 
 type SessionSearchModalItemProps = {
   session: SessionListEntry;

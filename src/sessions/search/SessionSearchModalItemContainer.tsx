@@ -1,4 +1,4 @@
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 import {useOpenSession} from '../useOpenSession';
 import {SessionSearchModalItem} from './SessionSearchModalItem';
 

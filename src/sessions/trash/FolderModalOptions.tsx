@@ -2,7 +2,7 @@ import {FolderPermission} from '@/core/permissions/permissionCodes';
 import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import {HasUserFolderPermission} from '../folders/HasUserFolderPermission';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 
 type FolderModalOptionsProps = {
   selectedFolder?: SessionsFolder;

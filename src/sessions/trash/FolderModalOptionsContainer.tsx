@@ -1,4 +1,4 @@
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 import {FolderModalOptions} from './FolderModalOptions';
 import {useFolderModalOptions} from './useFolderModalOptions';
 

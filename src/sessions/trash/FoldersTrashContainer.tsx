@@ -3,9 +3,9 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useFolders} from '@/folders';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {FoldersList} from '../folders/FoldersList';
-import type {SessionsFolder} from '../sessionListRecords';
-import {setIsSessionFoldersOpen} from '../sessionsActions';
-import {isSessionFoldersOpenSelector} from '../sessionsSelectors';
+import type {SessionsFolder} from '../state/sessionListRecords';
+import {setIsSessionFoldersOpen} from '../state/sessionsActions';
+import {isSessionFoldersOpenSelector} from '../state/sessionsSelectors';
 import {FolderModalOptionsContainer} from './FolderModalOptionsContainer';
 
 type FoldersTrashContainerProps = {

@@ -1,6 +1,6 @@
 import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 
 type SessionModalOptionsProps = {
   selectedSession?: SessionListEntry;

@@ -1,4 +1,4 @@
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 import {SessionModalOptions} from './SessionModalOptions';
 import {type ReloadPageOf, useSessionModalOptions} from './useSessionModalOptions';
 

@@ -12,7 +12,7 @@ import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import type {CurrentFolder} from '../item/mayMoveFrom';
 import {SessionItemContainer} from '../item/SessionItemContainer';
-import type {SessionListEntry, SessionsFolder} from '../sessionListRecords';
+import type {SessionListEntry, SessionsFolder} from '../state/sessionListRecords';
 import {FoldersTrashContainer} from './FoldersTrashContainer';
 
 type SessionsTrashListProps = {

@@ -7,7 +7,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {onBackPress} from '@/platform/backButton';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {useFoldersProps} from '../folders/foldersProps';
-import type {SessionListEntry} from '../sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 import {SessionModalOptionsContainer} from './SessionModalOptionsContainer';
 import {SessionsTrashList} from './SessionsTrashList';
 import {useDeletedFolders} from './useDeletedFolders';

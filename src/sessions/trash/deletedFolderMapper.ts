@@ -1,4 +1,4 @@
-import type {ServerSessionsFolder, SessionsFolder} from '../sessionListRecords';
+import type {ServerSessionsFolder, SessionsFolder} from '../state/sessionListRecords';
 
 /** The list of deleted folders names the owner's address in its own way. */
 export type ServerDeletedFolder = Omit<ServerSessionsFolder, 'Email'> & {OwnerEmail: string};

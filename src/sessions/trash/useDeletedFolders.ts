@@ -5,7 +5,7 @@ import {useAppDispatch} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {sessionsTrashRequests} from '../requests/sessionsTrashRequests';
-import type {SessionsFolder} from '../sessionListRecords';
+import type {SessionsFolder} from '../state/sessionListRecords';
 import {deletedFolderMapper, type ServerDeletedFolder} from './deletedFolderMapper';
 
 /** The folders in the trash, asked for when it opens and when the mode of working changes. */

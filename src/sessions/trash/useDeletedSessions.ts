@@ -8,8 +8,8 @@ import {useAndvancedInfiniteScroll} from '@/ui/hooks/useAndvancedInfiniteScroll'
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {SessionSortingOrder, sessionsTrashRequests} from '../requests/sessionsTrashRequests';
-import type {ServerSession} from '../sessionListRecords';
-import {sessionListMapper} from '../sessionMapper';
+import type {ServerSession} from '../state/sessionListRecords';
+import {sessionListMapper} from '../state/sessionMapper';
 
 const PAGE_SIZE = 25;
 

@@ -1,8 +1,8 @@
 import {useAppDispatch} from '@/core/store/hooks';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {sessionsTrashRequests} from '../requests/sessionsTrashRequests';
-import type {SessionsFolder} from '../sessionListRecords';
-import {getSessionsFoldersRequest, updateSessions} from '../sessionsActions';
+import type {SessionsFolder} from '../state/sessionListRecords';
+import {getSessionsFoldersRequest, updateSessions} from '../state/sessionsActions';
 import {useConfirmedRequest} from './useConfirmedRequest';
 
 const failureMessage = 'Something went wrong. Please try later.';

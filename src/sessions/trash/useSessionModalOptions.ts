@@ -1,12 +1,12 @@
 import {useAppDispatch} from '@/core/store/hooks';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {sessionsTrashRequests} from '../requests/sessionsTrashRequests';
-import {ContentStatus, type SessionListEntry} from '../sessionListRecords';
+import {ContentStatus, type SessionListEntry} from '../state/sessionListRecords';
 import {
   activateContentRequest,
   getSessionsFoldersRequest,
   updateSessions,
-} from '../sessionsActions';
+} from '../state/sessionsActions';
 import {useConfirmedRequest} from './useConfirmedRequest';
 
 /** Loads the page again that held the session. */

@@ -3,8 +3,11 @@ import type {HubEventTable} from '@/core/hub/HubEvents';
 import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
-import {exitSessionByPresenterAction, removeSessionFromState} from '@/sessions/sessionsActions';
-import {sessionsListSelector} from '@/sessions/sessionsSelectors';
+import {
+  exitSessionByPresenterAction,
+  removeSessionFromState,
+} from '@/sessions/state/sessionsActions';
+import {sessionsListSelector} from '@/sessions/state/sessionsSelectors';
 
 const isListed = (state: RootState, sessionId: number) =>
   sessionsListSelector(state).some(({id}) => id === sessionId);

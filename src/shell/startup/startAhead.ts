@@ -11,8 +11,8 @@ import {
 import {signalR} from '@/core/services';
 import {putAndWait} from '@/core/store/workflows';
 import {privacyPolicyRequests} from '@/prerequisites/privacyPolicyRequests';
-import {sessionsRequestBuilders} from '@/sessions/sessionsRequestBuilders';
-import {tenantRequestBuilders} from '@/sessions/tenantRequestBuilders';
+import {sessionsRequestBuilders} from '@/sessions/requests/sessionsRequestBuilders';
+import {tenantRequestBuilders} from '@/sessions/requests/tenantRequestBuilders';
 
 /** What a signed-in start reads one after the other until the sessions can be seen. */
 const getReadsOfStart = (tenantSubdomain: string) => [

@@ -10,7 +10,7 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {sessionsFoldersRequests} from '../../requests/sessionsFoldersRequests';
-import {getSessionsFoldersRequest} from '../../sessionsActions';
+import {getSessionsFoldersRequest} from '../../state/sessionsActions';
 import {EditUserActionSheet} from './EditUserActionSheet';
 import {FolderUsersList} from './FolderUsersList';
 import {getFolderRoles, type SessionsFolderUser} from './folderRoles';

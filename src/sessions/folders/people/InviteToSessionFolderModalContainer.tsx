@@ -7,7 +7,7 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {InviteUserForm} from '@/users/invites/send/InviteUserForm';
 import type {FoundUser, SearchUserHandle} from '@/users/search';
 import {sessionsFoldersRequests} from '../../requests/sessionsFoldersRequests';
-import {getSessionsFoldersRequest} from '../../sessionsActions';
+import {getSessionsFoldersRequest} from '../../state/sessionsActions';
 import {getFolderRoles, type SessionsFolderUser} from './folderRoles';
 import {PeoplePage} from './PeoplePage';
 

@@ -2,7 +2,7 @@ import {put, takeEvery} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
 import {CallerLeftApiError} from '@/core/api/apiErrors';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
-import * as actions from './sessionsActions';
+import * as actions from '../state/sessionsActions';
 
 /** The list has put the session back where it was; the user learns why. */
 function* tellRefusal({payload}: ReturnType<typeof actions.removeSessionFailed>) {

@@ -5,13 +5,13 @@ import {isBillingEnabledSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {signalR} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
+import {showLockedSessionAlert} from '../lockedSessionAlert';
+import {sessionListMapper} from '../state/sessionMapper';
+import * as actions from '../state/sessionsActions';
+import {sessionsListSelector, sessionsSettingsSelector} from '../state/sessionsSelectors';
 import {keepUnchanged} from './keepUnchanged';
 import {liveSessionsSaga} from './liveSessionsSaga';
-import {showLockedSessionAlert} from './lockedSessionAlert';
 import {refusedSessionSaga} from './refusedSessionSaga';
-import {sessionListMapper} from './sessionMapper';
-import * as actions from './sessionsActions';
-import {sessionsListSelector, sessionsSettingsSelector} from './sessionsSelectors';
 
 function* loadSessions(isRefreshing: boolean) {
   yield* put(actions.getSessionApprovalSettingsRequest());

@@ -1,9 +1,9 @@
 import type {RequestBuilders} from '@/core/api/apiTypes';
 import {openSessionRequests} from '@/session/openSessionRequests';
-import {sessionListRequests} from './requests/sessionListRequests';
-import {sessionsFoldersRequests} from './requests/sessionsFoldersRequests';
-import {sessionsTrashRequests} from './requests/sessionsTrashRequests';
-import {tenantSessionsRequests} from './requests/tenantSessionsRequests';
+import {sessionListRequests} from './sessionListRequests';
+import {sessionsFoldersRequests} from './sessionsFoldersRequests';
+import {sessionsTrashRequests} from './sessionsTrashRequests';
+import {tenantSessionsRequests} from './tenantSessionsRequests';
 
 /** Every call about sessions, their folders and their trash. */
 export const sessionsRequestBuilders = {

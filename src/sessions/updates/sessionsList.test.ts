@@ -8,16 +8,16 @@ import {ApiServerError} from '@/core/api/apiErrors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
-import type {ServerSession} from './sessionListRecords';
-import * as actions from './sessionsActions';
-import {sessionsListSaga} from './sessionsListSaga';
-import {sessionsReducer} from './sessionsReducer';
+import type {ServerSession} from '../state/sessionListRecords';
+import * as actions from '../state/sessionsActions';
+import {sessionsReducer} from '../state/sessionsReducer';
 import {
   isActivatingSelector,
   isCreateSessionAvailableSelector,
   sortedSessionsListSelector,
-} from './sessionsSelectors';
-import {sessionsSettingsReducer} from './sessionsSettingsReducer';
+} from '../state/sessionsSelectors';
+import {sessionsSettingsReducer} from '../state/sessionsSettingsReducer';
+import {sessionsListSaga} from './sessionsListSaga';
 
 let mockShowList = () => {};
 jest.mock('@/core/navigation/navigationService', () => ({

@@ -7,7 +7,7 @@ import {untilShown} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {signalR} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
-import * as actions from './sessionsActions';
+import * as actions from '../state/sessionsActions';
 
 /** The hub says that there is something new for the user, not what: a session can be among it. */
 const newsEvents = [

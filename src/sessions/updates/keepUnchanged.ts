@@ -1,4 +1,4 @@
-import type {SessionListEntry} from './sessionListRecords';
+import type {SessionListEntry} from '../state/sessionListRecords';
 
 /**
  * The loaded list, with the known entries wherever they are the same: what stays is neither drawn
