@@ -138,3 +138,53 @@ journey('a film watched from the phone’s own file plays on when it has gone up
   await phone.press('Close page');
   await until(isThere, isKept => !isKept);
 });
+
+journey(
+  'a photo whose folder changed meanwhile is shown to all only where that is right',
+  async world => {
+    const {control} = world;
+    const ann = await world.openPhone();
+    const ben = await world.openPhone();
+    await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
+    await ben.press('Folders');
+    await ben.control('Folder South side').waitFor();
+    await ben.page.context().setOffline(true);
+    await isShown(ben, 'Offline');
+    for (const folder of ['South side', 'For the second visit']) {
+      await ben.press(`Folder ${folder}`);
+      await addPhoto(ben);
+      await ben.control(/^Ben Okafor, .*, waits for its upload$/).waitFor();
+      await ben.press('All folders');
+    }
+
+    await ann.press('Folders');
+    await ann.press('Menu of folder South side');
+    await ann.press('Manage access');
+    await ann.press('Visible for me');
+    await ann.press('Save');
+    await ann.sees('Folder rights have been set successfully');
+    await ann.press('Menu of folder For the second visit');
+    await ann.press('Delete');
+    await ann.press('Yes');
+    await ann.control('Folder For the second visit').waitFor({state: 'hidden'});
+
+    await ben.page.context().setOffline(false);
+    await ben.press('Sync');
+    await ben.sees('Failed to upload pages: 1');
+    const isTaken = (times: number) =>
+      until(
+        async () =>
+          (await control.calls()).filter(
+            ({method, path, status}) =>
+              method === 'POST' && path === '/api/pages' && status === 200,
+          ),
+        ({length}) => length === times,
+      );
+    // That of the deleted folder has gone up by itself.
+    await isTaken(1);
+    await ben.press('Retry');
+    await ben.sees(/^The folder of some pages is gone or no longer open to you/);
+    await ben.press('Yes');
+    await isTaken(2);
+  },
+);

@@ -5,7 +5,6 @@ import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
-import {askUser} from '@/core/helpers/askUser';
 import {UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK} from '@/core/messages';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
 import {fileUploaderIdSelector} from '@/core/selectors/pageSelectors';
@@ -19,8 +18,9 @@ import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {guarded, oneOfMany} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
 import {leftoversSaga} from './leftoversSaga';
+import {askForLostFolders} from './lostFolders';
 import {isOnline, synchronize} from './synchronize';
-import {CONNECTION_LOST_MESSAGE, FOLDER_GONE_MESSAGE} from './syncMessages';
+import {CONNECTION_LOST_MESSAGE} from './syncMessages';
 import {isSyncSelector, isSyncStopSelector} from './syncSelectors';
 import {cancelUpload} from './upload/fileUploader';
 import {removeUploadFile} from './upload/removeUploadFile';
@@ -99,19 +99,6 @@ function* onDisconnect() {
 
 function* removeFiles(storedPaths: string[]) {
   yield* all(storedPaths.map(path => call(removeUploadFile, path)));
-}
-
-/** The service takes nothing for a folder that is gone, however often it is tried. */
-function* askForLostFolders() {
-  const failed = yield* select(failedToUploadPagesListSelector);
-  const pages = failed.map(({page}) => page).filter(({isFolderGone}) => isFolderGone);
-  if (pages.length > 0 && (yield* call(askUser, {message: FOLDER_GONE_MESSAGE}))) {
-    const main = {folderId: null, folderName: undefined, isFolderPrivate: false};
-    for (const {pageId} of pages) {
-      const change = queue.changePageInPagesQueue({pageId, ...main, isFolderGone: false});
-      yield* put(oneOfMany(change));
-    }
-  }
 }
 
 function* onRetryUploadFailedToUploadItems() {

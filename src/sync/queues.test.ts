@@ -53,28 +53,38 @@ describe('an answer that waits', () => {
   });
 });
 
-it('lets a page go up into the main folder when its own is gone, unless that was private', () => {
+it('lets a page go up into the main folder only when its own is deleted and was never private', () => {
   const inFolder = (pageId: number, folderId: number, contentId = 101) =>
     ({pageId, folderId, contentId}) as FakePage;
-  const folders = (...ids: number[]) =>
+  const folders = (...list: {Id: number; IsPrivate?: boolean}[]) =>
     getContentMediaFoldersSuccess({
       request: {contentId: 101},
-      response: {status: 200, data: ids.map(Id => ({Id})) as never},
+      response: {status: 200, data: list as never},
     });
   const {pagesQueue, failedToUploadPagesList} = stateAfter(
     queue.addPagesToPagesQueue([
-      inFolder(1, 7),
-      inFolder(2, 8),
-      inFolder(3, 9),
-      inFolder(4, 8, 102),
-      {...inFolder(6, 8), isFolderPrivate: true},
+      inFolder(1, 6),
+      inFolder(2, 7),
+      inFolder(3, 8),
+      inFolder(4, 9),
+      inFolder(5, 5, 102),
     ]),
-    queue.addPageToFailedPagesList({page: inFolder(5, 8)}),
+    queue.addPageToFailedPagesList({page: inFolder(10, 6)}),
+    folders({Id: 6}, {Id: 7, IsPrivate: true}, {Id: 9}),
+    deleteSessionFolder(6),
     deleteSessionFolder(7),
-    folders(9),
+    // Closed to the user before.
+    deleteSessionFolder(8),
   ).queues;
-  expect(pagesQueue.map(({folderId}) => folderId)).toEqual([null, null, 9, 8, 8]);
-  expect(failedToUploadPagesList.map(({page}) => page.folderId)).toEqual([null]);
+  const outcome = ({folderId, isFolderGone}: FakePage) => [folderId, Boolean(isFolderGone)];
+  expect(pagesQueue.map(outcome)).toEqual([
+    [null, false],
+    [7, true],
+    [8, true],
+    [9, false],
+    [5, false],
+  ]);
+  expect(failedToUploadPagesList.map(({page}) => outcome(page))).toEqual([[null, false]]);
 });
 
 it('forgets a deleted page also when it had failed by then', () => {

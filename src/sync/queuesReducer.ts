@@ -17,6 +17,7 @@ import {
 import * as queue from '@/core/actions/queueActions';
 import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
+import {folderListMapper, isInPrivateFolder} from '@/core/records/mediaFolder';
 import type {Capture, FakePage} from '@/core/records/page';
 import {pageMapper} from '@/core/records/pageMapper';
 import {checkTabsEquality} from './checkTabsEquality';
@@ -50,27 +51,31 @@ const withoutPage = (pages: FakePage[], id: number) => pages.filter(({pageId}) =
 type FoldersAnswer = ReturnType<typeof getContentMediaFoldersSuccess>['payload'];
 
 /**
- * A page whose folder is gone goes up into the main one: in its own nobody would find it any more, and
- * the service would refuse it at every try. Only what was private may not be shown to everybody there.
+ * A page whose folder is deleted goes up into the main one: in its own nobody would find it any more,
+ * and the service would refuse it at every try. Only what was private may not be shown to everybody
+ * there.
  */
-const leaveFolder = (page: FakePage): FakePage =>
-  page.isFolderPrivate
+const leaveDeleted = (deletedId: number) => (page: FakePage) => {
+  if (page.folderId !== deletedId) {
+    return page;
+  }
+  return page.isFolderPrivate || page.isFolderGone
     ? {...page, isFolderGone: true}
     : {...page, folderId: null, folderName: undefined};
+};
 
-const leaveDeleted = (deletedId: number) => (page: FakePage) =>
-  page.folderId === deletedId ? leaveFolder(page) : page;
-
-const leaveMissing = ({request: {contentId}, response}: FoldersAnswer) => {
-  const ids = new Set<number | null>([null, ...response.data.map(({Id}) => Id)]);
-  return (page: FakePage) => {
-    if (page.contentId !== contentId) {
+/** A folder that is missing from the list may be deleted, or closed to this user since. */
+const followFolders = ({request: {contentId}, response}: FoldersAnswer) => {
+  const folders = folderListMapper(response.data);
+  const ids = new Set(folders.map(({id}) => id));
+  return (page: FakePage): FakePage => {
+    const {folderId} = page;
+    if (page.contentId !== contentId || folderId === null) {
       return page;
     }
-    if (!ids.has(page.folderId)) {
-      return leaveFolder(page);
-    }
-    return page.isFolderGone ? {...page, isFolderGone: false} : page;
+    return ids.has(folderId)
+      ? {...page, isFolderGone: false, isFolderPrivate: isInPrivateFolder(folders, folderId)}
+      : {...page, isFolderGone: true};
   };
 };
 
@@ -86,7 +91,7 @@ const pagesQueue = createList<FakePage>()
   .on(addFilesSuccess, (pages, payload) => withoutPage(pages, payload.fakePageData.pageId))
   .on(queue.addPageToFailedPagesList, (pages, payload) => withoutPage(pages, payload.page.pageId))
   .on(deleteSessionFolder, (pages, payload) => pages.map(leaveDeleted(payload)))
-  .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(leaveMissing(payload)))
+  .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(followFolders(payload)))
   // The service may still have something of a deleted page.
   .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted))
   .on(queue.removePagesQueue, () => []);
@@ -164,8 +169,8 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
     return failed.map(entry => ({...entry, page: leave(entry.page)}));
   })
   .on(getContentMediaFoldersSuccess, (failed, payload) => {
-    const leave = leaveMissing(payload);
-    return failed.map(entry => ({...entry, page: leave(entry.page)}));
+    const follow = followFolders(payload);
+    return failed.map(entry => ({...entry, page: follow(entry.page)}));
   })
   .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, payload])
   // It may have failed while the user was asked whether to delete it.

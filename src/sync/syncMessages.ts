@@ -2,4 +2,4 @@
 export const CONNECTION_LOST_MESSAGE = 'Problem with network connection.';
 
 export const FOLDER_GONE_MESSAGE =
-  'The private folder of some pages is gone. Upload them to the Main Gallery, where everybody in the session can see them?';
+  'The folder of some pages is gone or no longer open to you. Upload them to the Main Gallery, where everybody in the session can see them?';

@@ -59,7 +59,8 @@ const SheetOfPage = ({page: chosen, ...sheet}: SheetOfPageProps) => {
     if (page.isFakePage) {
       // Only this phone knows the page: it goes up into its new folder.
       const isFolderPrivate = isInPrivateFolder(folderList, folderId);
-      dispatch(changePageInPagesQueue({pageId, folderId, folderName, isFolderPrivate}));
+      const folder = {folderId, folderName, isFolderPrivate, isFolderGone: false};
+      dispatch(changePageInPagesQueue({pageId, ...folder}));
       return;
     }
     skipInOffline(async () => {

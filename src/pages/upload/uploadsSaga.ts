@@ -4,6 +4,7 @@ import {setProgress} from '@/core/actions/queueActions';
 import {fileUploaderIdSelector} from '@/core/selectors/pageSelectors';
 import {guarded} from '@/core/store/workflows';
 import {onUploadBlock, type UploadProgress} from '@/sync/upload/fileUploader';
+import {deletedFoldersSaga} from './deletedFoldersSaga';
 import {newFilesSaga} from './newFilesSaga';
 import {pagesQueueSaga} from './pagesQueueSaga';
 import {uploadFileToSessionSaga} from './uploadFileToSessionSaga';
@@ -24,5 +25,6 @@ export function* uploadsSaga() {
   yield* fork(newFilesSaga);
   yield* fork(pagesQueueSaga);
   yield* fork(uploadFileToSessionSaga);
+  yield* fork(deletedFoldersSaga);
   yield* fork(subscribeUploadChanges);
 }
