@@ -15,7 +15,7 @@ import {PagesContentEvents} from '@/pages/PagesContentEvents';
 import {calls} from '@/platform/calls';
 import {ContentFoldersContainer} from '../events/ContentFoldersContainer';
 import {ContentReviewsContainer} from '../events/ContentReviewsContainer';
-import {SessionEvents} from '../events/SessionEvents';
+import {OpenSessionEvents} from '../events/OpenSessionEvents';
 import {UsersEventsContainer} from '../events/UsersEventsContainer';
 import {LoadingSession} from './LoadingSession';
 import {Session} from './Session';
@@ -51,7 +51,7 @@ export const SessionContainer = ({children}: {children: ReactNode}) => {
       <PagesContentEvents />
       <ContentReviewsContainer />
       <AudioRoutesEvents />
-      <SessionEvents />
+      <OpenSessionEvents />
       {isNavigationAvailable ? children : <LoadingSession />}
       <Session
         isJoinConferenceAlertVisible={isJoinConferenceAlertVisible}

@@ -1,12 +1,12 @@
 import {logout} from '@/core/actions/loginActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
+import {sessionsEventTable} from '@/sessions/updates/sessionsEventTable';
 import {BackgroundPushNotificationsEvents} from '../notices/BackgroundPushNotificationsEvents';
 import {FormsEvents} from './FormsEvents';
 import {SignalRConnectionEvents} from './SignalRConnectionEvents';
-import {sessionEventTable} from './sessionEventTable';
 
-const SessionEvents = () => <HubEvents table={sessionEventTable} />;
+const SessionEvents = () => <HubEvents table={sessionsEventTable} />;
 
 /** The account is gone: its waiting work must not go up in the name of the phone's next user. */
 const logoutEventTable: HubEventTable = {

@@ -3,8 +3,8 @@ import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
+import {formsEventTable} from '@/forms/formsEventTable';
 import {useCustomNotification} from '../notices/CustomNotificationProvider';
-import {formsEventTable} from './formsEventTable';
 
 type InfoMessage = {infoMessage: string; userId: number};
 

@@ -1,9 +1,9 @@
 import type {HubEventTable} from '@/core/hub/HubEvents';
 import type {RootState} from '@/core/store/rootReducer';
-import {formsEventTable} from './formsEventTable';
-import {sessionEventTable} from './sessionEventTable';
+import {formsEventTable} from '@/forms/formsEventTable';
+import {sessionsEventTable} from '@/sessions/updates/sessionsEventTable';
 
-const table: HubEventTable = {...formsEventTable, ...sessionEventTable};
+const table: HubEventTable = {...formsEventTable, ...sessionsEventTable};
 
 const state = (openSession?: number) =>
   ({

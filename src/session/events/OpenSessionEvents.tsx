@@ -9,7 +9,7 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 
-export const sessionEvents: HubEventTable = {
+const openSessionEvents: HubEventTable = {
   onVideoBridgeSwitched: (_, videobridgeUrl) => [updateContentVideobridge({videobridgeUrl})],
   // The user's rights in one session say nothing about another.
   onContentUserRoleUpdated: (state, {ContentId, UserId, Role, Permissions}) => {
@@ -28,4 +28,4 @@ export const sessionEvents: HubEventTable = {
 };
 
 /** What changes about the open session itself. */
-export const SessionEvents = () => <HubEvents table={sessionEvents} />;
+export const OpenSessionEvents = () => <HubEvents table={openSessionEvents} />;
