@@ -63,5 +63,10 @@ journey('who may open a folder is decided by the owner of the session', async ({
   await ben.control('Folder Insurance').waitFor({state: 'hidden'});
   await setAccess('My notes', 'Select users that have access', 'Ben Okafor');
   await ben.press('Folder My notes');
-  await ben.sees('Boiler');
+  await ben.press(/^Boiler,/);
+  await ben.control('Close page').waitFor();
+  await setAccess('My notes', 'Visible for me');
+  await ben.control('Close page').waitFor({state: 'hidden'});
+  await ben.takePicture('page-gone');
+  await ben.seesNo('Boiler');
 });

@@ -1,5 +1,6 @@
 export const FOLDERS_PERMISSIONS_CHANGED_MESSAGE = 'Folder rights have been changed';
 export const GET_PAGE_FAILED_MESAGE = "Can't open page";
+export const PAGE_GONE_MESSAGE = 'This page is no longer available';
 export const PAGE_WAITS_MESSAGE =
   'This page is still waiting for its upload. Please try again when it is done.';
 export const VIDEO_RESTORING_REQUEST_MESSAGE = 'Restoring encoded video';

@@ -14,6 +14,7 @@ import {filterDrawingAnnotations} from '../annotations/drawingAnnotationType';
 import {pageRequests} from '../pageRequests';
 import {
   GET_PAGE_FAILED_MESAGE,
+  PAGE_GONE_MESSAGE,
   VIDEO_RESTORED_SUCCESSFULLY_MESSAGE,
   VIDEO_RESTORING_FAILED_MESSAGE,
   VIDEO_RESTORING_REQUEST_MESSAGE,
@@ -123,6 +124,26 @@ export const usePage = (pageId: number) => {
     },
     [pageId, load],
   );
+
+  /** The session in whose list the page stands: null for one that isn't listed, or still waits. */
+  const listedIn = useAppSelector(state => {
+    const serviceId = relatedPageIdsSelector(state).get(pageId) ?? pageId;
+    const {contentId, pageList} = state.currentContentPages.pages;
+    return pageList.some(one => one.pageId === serviceId) ? contentId : null;
+  });
+  useEffect(() => {
+    if (listedIn === null) {
+      return undefined;
+    }
+    // Somebody has deleted the page, or closed its folder to this user.
+    return () => {
+      const {contentId} = getState().currentContentPages.pages;
+      if (wantedId.current === pageId && contentId === listedIn) {
+        dispatch(addNotification({text: PAGE_GONE_MESSAGE}));
+        setError(new Error(PAGE_GONE_MESSAGE));
+      }
+    };
+  }, [listedIn, pageId, getState, dispatch]);
 
   // The film may have come back while nobody could tell.
   useEffect(() => {
