@@ -77,6 +77,25 @@ journey(
   },
 );
 
+journey('who may no longer draw moves the page again', async ({openPhone, control}) => {
+  const ann = await openPhone();
+  const ben = await openPhone();
+  await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
+  await ben.press(chimney);
+  await ben.press('Draw');
+  await ann.press('Users');
+  await ann.press('Menu of Ben Okafor');
+  await ann.press('Make Viewer');
+  await ann.press('Yes');
+  await ben.control('Stop drawing').waitFor({state: 'hidden'});
+  await draw(ben, 400);
+  const calls = await control.calls();
+  assert.deepEqual(
+    calls.filter(({path}) => path === '/api/annotation/addAnnotation'),
+    [],
+  );
+});
+
 /** Where the newest stroke begins on the screen. */
 const startOfStroke = ({page}: Phone) =>
   page

@@ -1,4 +1,5 @@
 import type {UnknownAction} from '@reduxjs/toolkit';
+import {useEffect} from 'react';
 import {LayoutAnimation} from 'react-native';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import * as actions from '../annotationActions';
@@ -25,6 +26,14 @@ export const DrawingSettingsContainer = ({
   const dispatch = useAppDispatch();
   const drawing = useAppSelector(drawingSelector);
   const open = useAppSelector(settingsOpenSelector);
+
+  // The right to draw may be withdrawn, and nobody could lay down the pen without these controls.
+  useEffect(
+    () => () => {
+      dispatch(actions.endDrawing());
+    },
+    [dispatch],
+  );
 
   /** Controls come and go smoothly. */
   const change = (action: UnknownAction) => {
