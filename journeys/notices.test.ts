@@ -25,8 +25,8 @@ journey('at most three notices show, each closes by itself or at a press', async
   }
   await detached.nth(2).waitFor();
   assert.equal(await phone.text('New checklist was attached.').count(), 0);
-  await phone.takePicture('notices');
   await phone.control('Close').first().click();
+  await phone.takePicture('notices');
   await phone.seesNo('The checklist was detached');
 });
 

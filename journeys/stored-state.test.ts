@@ -88,11 +88,11 @@ journey('what is done in a second tab is kept once the first is closed', async w
   await firstTab.getByRole('button', {name: "Let's go"}).waitFor();
   await phone.page.goto('/');
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  const getOwner = () =>
+    phone.page.evaluate(async () => (await navigator.locks.query()).held?.[0]?.clientId);
+  const firstOwner = await getOwner();
   await firstTab.close();
-  await until(
-    () => phone.page.evaluate(async () => (await navigator.locks.query()).held),
-    held => held?.length === 1,
-  );
+  await until(getOwner, owner => owner !== undefined && owner !== firstOwner);
   await openSettings(phone);
   await phone.press('Use front camera by default');
   await phone.press('Back');
