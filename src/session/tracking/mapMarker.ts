@@ -1,3 +1,4 @@
+import {readMoment} from '@/core/helpers/dates';
 import type {MapPlace} from '@/platform/map/types';
 
 // The values are the service's.
@@ -45,7 +46,7 @@ export const mapMarkerMapper = (marker: ServerMapMarker): MapMarker => ({
     latitude: marker.Coordinates[0]?.Latitude,
     longitude: marker.Coordinates[0]?.Longitude,
   },
-  timestamp: Date.parse(marker.CreatedOn),
+  timestamp: readMoment(marker.CreatedOn)?.getTime() ?? 0,
   eventType: marker.EventType,
   contentId: marker.ContentId,
   userId: marker.UserId,

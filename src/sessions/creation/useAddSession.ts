@@ -43,7 +43,7 @@ export const useAddSession = () => {
     const lead = Date.now() - (Date.parse(date) || Date.now());
     return (data as ServerSession[]).find(({Description, CreatedOn}) => {
       const time = (readMoment(CreatedOn)?.getTime() ?? 0) + lead - startedAt;
-      const isSameName = !name || Description.trim() === name.trim();
+      const isSameName = !name || Description?.trim() === name.trim();
       return isSameName && time >= -CLOCK_STEP && time < LONGEST_CREATION;
     })?.Id;
   };

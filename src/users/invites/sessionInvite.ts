@@ -1,3 +1,4 @@
+import {readMoment} from '@/core/helpers/dates';
 import type {SessionUserRole} from '@/core/permissions/roles';
 
 /** An invitation of one person to the open session. */
@@ -38,12 +39,15 @@ type ServerInvite = {
   UserId: number;
 };
 
+/** The service may leave out the zone; here every reader can rely on it. */
+const withZone = (moment?: string | null) => readMoment(moment)?.toISOString();
+
 const sessionInviteMapper = (invite: ServerInvite): SessionInvite => ({
   id: invite.Id,
   accepted: invite.Accepted,
-  createdOn: invite.CreatedOn,
-  startDate: invite.StartDate,
-  endDate: invite.EndDate ?? null,
+  createdOn: withZone(invite.CreatedOn) ?? '',
+  startDate: withZone(invite.StartDate) ?? '',
+  endDate: withZone(invite.EndDate) ?? null,
   identityProtected: invite.IdentityProtected,
   recipientId: invite.RecipientId ?? null,
   recipientName: invite.Recipient?.Name || invite.RecipientEmail || '',
