@@ -1,15 +1,16 @@
-import {ActivityIndicator, Modal, StyleSheet, View} from 'react-native';
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
+import {NativeModal} from '@/ui/components/sheets/NativeModal';
 
 /**
  * Covers the screen while the identity server is at work, so that nothing can be pressed twice.
  * `label`: what a screen reader says is going on.
  */
 export const ProcessingOverlay = ({label = 'Signing in'}) => (
-  <Modal transparent animationType="fade" statusBarTranslucent>
+  <NativeModal transparent animationType="fade" statusBarTranslucent>
     <View style={styles.cover}>
       <ActivityIndicator size="large" color="#fff" accessibilityLabel={label} />
     </View>
-  </Modal>
+  </NativeModal>
 );
 
 const styles = StyleSheet.create({

@@ -1,7 +1,8 @@
-import {Modal, StyleSheet, View} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {ClearButton} from '@/ui/components/buttons/plainButtons';
 import {Spinner} from '@/ui/components/layout/Spinner';
+import {NativeModal} from '@/ui/components/sheets/NativeModal';
 
 /** The reader of codes is heavy and seldom needed. */
 const CodeReader = lazyScreen(() => import('@/platform/codeScanner'));
@@ -21,7 +22,7 @@ export const QRCodeScanner = ({
   recognizeBarcode,
   onCameraFail,
 }: QRCodeScannerProps) => (
-  <Modal
+  <NativeModal
     visible={isCameraVisible}
     aria-label="Code scanner"
     supportedOrientations={['portrait']}
@@ -35,7 +36,7 @@ export const QRCodeScanner = ({
         <ClearButton title="Cancel" titleStyle={styles.cancel} onPress={onCloseCamera} />
       </View>
     </View>
-  </Modal>
+  </NativeModal>
 );
 
 const styles = StyleSheet.create({

@@ -2,7 +2,6 @@ import {useState} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
-  Modal as NativeModal,
   type ModalProps as NativeModalProps,
   Platform,
   Pressable,
@@ -12,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {ModalContent, type ModalContentProps} from './ModalContent';
+import {NativeModal} from './NativeModal';
 import {NoticesPlace} from './NoticesPlace';
 import {usePresence} from './usePresence';
 

@@ -1,7 +1,7 @@
 import type {ReactNode} from 'react';
-import {Modal} from 'react-native';
 import {BetweenSides} from '../layout/BetweenSides';
 import {KeyboardAvoidingWrapper} from '../layout/KeyboardAvoidingWrapper';
+import {NativeModal} from './NativeModal';
 import {NoticesPlace} from './NoticesPlace';
 
 type PageModalProps = {
@@ -17,10 +17,10 @@ type PageModalProps = {
 
 /** A whole page over the screen, and above the keyboard. What it holds begins anew at each opening. */
 export const PageModal = ({isVisible, onClose, children, ...props}: PageModalProps) => (
-  <Modal {...props} visible={isVisible} animationType="slide" onRequestClose={onClose}>
+  <NativeModal {...props} visible={isVisible} animationType="slide" onRequestClose={onClose}>
     <BetweenSides>
       <KeyboardAvoidingWrapper>{children}</KeyboardAvoidingWrapper>
     </BetweenSides>
     <NoticesPlace />
-  </Modal>
+  </NativeModal>
 );
