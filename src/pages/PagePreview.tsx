@@ -6,6 +6,7 @@ import type {FakePage, PageTypeIcon, SessionPage} from '@/core/records/page';
 import {getPageTypeIcon} from '@/core/records/pageMapper';
 import {ImageElement} from '@/platform/image';
 import Icon from '@/ui/components/display/Icon';
+import {usePicture} from '@/ui/hooks/usePicture';
 
 type PagePreviewProps = {
   page?: SessionPage | null;
@@ -30,10 +31,11 @@ export const PagePreview = memo(
     const icon = page?.isFakePage ? getWaitingIcon(page) : page?.pageTypeIcon;
     // A page that still waits for its upload shows its own file.
     const address = page?.isFakePage ? getAbsoluteFilePath(page.thumbnailUrl) : page?.thumbnailUrl;
+    const {key, onLoad} = usePicture(address);
     return (
       <View style={containerStyle}>
         {address ? (
-          <ImageElement key={address} source={address} style={imageStyle} fit={fit} />
+          <ImageElement key={key} source={address} onLoad={onLoad} style={imageStyle} fit={fit} />
         ) : (
           <View style={imageStyle as StyleProp<ViewStyle>} />
         )}

@@ -1,8 +1,9 @@
-import {memo, type ReactNode} from 'react';
+import {Fragment, memo, type ReactNode} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {isSecureAddress} from '@/core/isSecureAddress';
 import {ImageElement} from '@/platform/image';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
+import {usePicture} from '@/ui/hooks/usePicture';
 import {generateColorByName} from '@/ui/theme/nameColor';
 
 type BlurPictureProps = {
@@ -17,14 +18,20 @@ type BlurPictureProps = {
 /** Stands for a user whose camera is off: the picture before its own blur, or the initials. */
 export const BlurPicture = memo(({url, name, isDisabled, style, children}: BlurPictureProps) => {
   const picture = !isDisabled && isSecureAddress(url) ? url : undefined;
+  const {key, onLoad} = usePicture(picture);
   const ground = isDisabled ? '#efefef' : generateColorByName(name, '1e');
   return (
     <View style={[styles.area, {backgroundColor: ground}, style]}>
       {picture ? (
-        <>
+        <Fragment key={key}>
           <ImageElement source={picture} blurRadius={8} style={StyleSheet.absoluteFill} />
-          <ImageElement source={picture} fit="contain" style={StyleSheet.absoluteFill} />
-        </>
+          <ImageElement
+            source={picture}
+            onLoad={onLoad}
+            fit="contain"
+            style={StyleSheet.absoluteFill}
+          />
+        </Fragment>
       ) : (
         <AvatarWithInitials
           title={name}

@@ -3,6 +3,7 @@ import {type ImageStyle, type StyleProp, View, type ViewStyle} from 'react-nativ
 import {files} from '@/platform/files';
 import {ImageElement} from '@/platform/image';
 import {useLatest} from '@/ui/hooks/useLatest';
+import {usePicture} from '@/ui/hooks/usePicture';
 import {getCopyPath} from './BackupMediaService';
 
 type BackupImageProps = {
@@ -20,6 +21,7 @@ const findSource = async (uri: string) => {
 /** A picture that shows without a network too, once it was copied. */
 export const BackupImage = ({uri, style, onCacheImageChecked}: BackupImageProps) => {
   const [source, setSource] = useState<string>();
+  const {key, onLoad} = usePicture(source);
   const latestOnChecked = useLatest(onCacheImageChecked);
   useEffect(() => {
     let isCurrent = true;
@@ -37,7 +39,7 @@ export const BackupImage = ({uri, style, onCacheImageChecked}: BackupImageProps)
     };
   }, [uri, latestOnChecked]);
   return source && uri ? (
-    <ImageElement key={source} source={source} fit="contain" style={style} />
+    <ImageElement key={key} source={source} onLoad={onLoad} fit="contain" style={style} />
   ) : (
     <View style={style as StyleProp<ViewStyle>} />
   );

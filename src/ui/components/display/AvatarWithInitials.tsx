@@ -1,4 +1,4 @@
-import {memo, useState} from 'react';
+import {memo} from 'react';
 import {
   type ImageStyle,
   type StyleProp,
@@ -8,9 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import {isSecureAddress} from '@/core/isSecureAddress';
-import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
-import {useAppSelector} from '@/core/store/hooks';
 import {ImageElement} from '@/platform/image';
+import {usePicture} from '@/ui/hooks/usePicture';
 import {readableOn} from '@/ui/theme/contrast';
 import {generateColorByName} from '@/ui/theme/nameColor';
 import {palette} from '@/ui/theme/palette';
@@ -62,28 +61,13 @@ const getBackground = ({isDeletedAvatar, title, color}: AvatarProps): string | u
   return title && !color ? generateColorByName(title) : undefined;
 };
 
-/**
- * A picture that fails is never asked for again by itself. With this key one that isn't there yet
- * gets another try when the client comes back online.
- */
-const usePictureKey = (isLoaded: boolean) => {
-  const isOfflineMode = useAppSelector(isOfflineModeSelector);
-  const [wasAskedOffline, setWasAskedOffline] = useState(isOfflineMode);
-  if (!isLoaded && wasAskedOffline !== isOfflineMode) {
-    setWasAskedOffline(isOfflineMode);
-  }
-  return String(wasAskedOffline);
-};
-
 const AvatarWithInitials = memo((props: AvatarProps) => {
   const {title, source, isDeletedAvatar, size = 'medium', isRounded = true, onPress} = props;
-  const [loadedUri, setLoadedUri] = useState<string>();
   const side = typeof size === 'number' ? size : namedSizes[size];
   const borderRadius = isRounded ? side / 2 : 0;
   const backgroundColor = getBackground(props);
   const uri = !isDeletedAvatar && isSecureAddress(source?.uri) ? source.uri : undefined;
-  const isLoaded = loadedUri === uri;
-  const pictureKey = usePictureKey(isLoaded);
+  const {isLoaded, key, onLoad} = usePicture(uri);
   const ground =
     StyleSheet.flatten(props.overlayContainerStyle)?.backgroundColor ??
     backgroundColor ??
@@ -111,10 +95,9 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
       {props.icon && !title && !uri && <Icon size={side * 0.6} color={ink} {...props.icon} />}
       {uri && (
         <ImageElement
-          // Lists use their rows again: nobody may see the picture of the one before.
-          key={`${pictureKey} ${uri}`}
+          key={key}
           source={uri}
-          onLoad={() => setLoadedUri(uri)}
+          onLoad={onLoad}
           style={[StyleSheet.absoluteFill, props.avatarStyle]}
         />
       )}
