@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useState} from 'react';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {useAppSelector} from '@/core/store/hooks';
@@ -41,11 +41,14 @@ export const PageViewerContainer = ({
   );
 
   const isFailed = Boolean(error);
-  useEffect(() => {
-    if (isFailed) {
-      close();
-    }
-  }, [isFailed, close]);
+  // Under another screen it waits until the user is back: closing takes away what lies over it.
+  useFocusEffect(
+    useCallback(() => {
+      if (isFailed) {
+        close();
+      }
+    }, [isFailed, close]),
+  );
 
   const isDrawnOn = page?.pageType === PageType.Empty || page?.pageType === PageType.Image;
   return (
