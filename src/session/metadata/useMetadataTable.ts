@@ -1,9 +1,11 @@
+import {useFocusEffect} from '@react-navigation/native';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useLatest} from '@/ui/hooks/useLatest';
 import {openSessionRequests} from '../openSessionRequests';
 import {type MetadataRow, metadataMapper} from './metadataMappers';
 import {METADATA_ERROR_MESSAGE} from './metadataTexts';
@@ -75,6 +77,14 @@ export const useMetadataTable = (tabId: number) => {
       lastLoad.current += 1;
     };
   }, [load]);
+
+  /** A first page that didn't come is asked for again when the user is back on the tab. */
+  const loadMissing = useLatest(() => {
+    if (table === noTable && !isLoading) {
+      load(noTable);
+    }
+  });
+  useFocusEffect(useCallback(() => loadMissing.current(), [loadMissing]));
 
   const loadNext = () => {
     if (table.hasMore && !isLoading) {
