@@ -83,7 +83,7 @@ export type FakePage = PageBase & {
   isPreparing?: boolean;
   /** Where the uploaded file lies. The service may have made a page of it already. */
   blobAddress?: string;
-  /** Pages that the service made later have higher ids. */
+  /** Known when it was taken, or when its file was up. What the service made later has higher ids. */
   newestPageId?: number;
   /** Its user has deleted it. It waits until the service has nothing of it either. */
   isDeleted?: boolean;

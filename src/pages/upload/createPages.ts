@@ -90,7 +90,7 @@ const getCreation = (page: FakePage, contentId: number, documentId?: number) => 
 };
 
 /** Pages that the service makes from now on have higher ids. */
-function* getNewestPageId() {
+export function* getNewestPageId() {
   const pages = yield* select(pageListSelector);
   const made = yield* select(relatedPageIdsSelector);
   const ids = pages.flatMap(({isFakePage, pageId}) => (isFakePage ? [] : [pageId]));
@@ -112,7 +112,10 @@ export function* createPages(page: FakePage, address: string) {
   const contentId = page.contentId ?? content?.contentId ?? 0;
   const documentId = page.contentId ? page.documentId : content?.documentId;
   const isSecondTry = page.blobAddress === address;
-  const newestPageId = isSecondTry ? page.newestPageId : yield* getNewestPageId();
+  // Its session may not be loaded any more: then only the page itself knows what was there before.
+  const newestPageId = isSecondTry
+    ? page.newestPageId
+    : Math.max(page.newestPageId ?? 0, yield* getNewestPageId());
   const userId = yield* select(currentUserIdSelector);
   const controller = new AbortController();
   const {signal} = controller;

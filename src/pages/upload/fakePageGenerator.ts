@@ -6,6 +6,7 @@ import type {FakePage, NewMediaFile} from '@/core/records/page';
 import {sortedPageListSelector} from '@/core/selectors/pageSelectors';
 import {contentFoldersSelector, contentSelector} from '@/core/selectors/sessionSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
+import {getNewestPageId} from './createPages';
 
 /** The page that stands for a new file of the open session until the service has made its own. */
 export function* fakePageGenerator(file: NewMediaFile) {
@@ -33,6 +34,7 @@ export function* fakePageGenerator(file: NewMediaFile) {
     isFolderPrivate: isInPrivateFolder(folders, file.currentFolderId),
     contentId: file.contentId ?? content?.contentId,
     documentId: file.contentId ? file.documentId : content?.documentId,
+    newestPageId: yield* getNewestPageId(),
   };
   return page;
 }
