@@ -53,14 +53,30 @@ describe('an answer that waits', () => {
   });
 });
 
+const inFolder = (pageId: number, folderId: number, contentId = 101) =>
+  ({pageId, folderId, contentId}) as FakePage;
+const folders = (...list: {Id: number; IsPrivate?: boolean}[]) =>
+  getContentMediaFoldersSuccess({
+    request: {contentId: 101},
+    response: {status: 200, data: list as never},
+  });
+
+it('leaves waiting pages as they are when a list of folders tells nothing new', () => {
+  const list = folders({Id: 6}, {Id: 7, IsPrivate: true});
+  const before = stateAfter(
+    queue.addPagesToPagesQueue([inFolder(1, 6), inFolder(2, 7), inFolder(3, 8)]),
+    queue.addPageToFailedPagesList({page: inFolder(10, 6)}),
+    list,
+  );
+  const itemsOf = ({queues}: typeof before) => [
+    ...queues.pagesQueue,
+    ...queues.failedToUploadPagesList,
+  ];
+  const after = itemsOf(reducer(before, list));
+  expect(itemsOf(before).map((item, index) => item === after[index])).toEqual(Array(4).fill(true));
+});
+
 it('lets a page go up into the main folder only when its own is deleted and was never private', () => {
-  const inFolder = (pageId: number, folderId: number, contentId = 101) =>
-    ({pageId, folderId, contentId}) as FakePage;
-  const folders = (...list: {Id: number; IsPrivate?: boolean}[]) =>
-    getContentMediaFoldersSuccess({
-      request: {contentId: 101},
-      response: {status: 200, data: list as never},
-    });
   const {pagesQueue, failedToUploadPagesList} = stateAfter(
     queue.addPagesToPagesQueue([
       inFolder(1, 6),

@@ -73,11 +73,23 @@ const followFolders = ({request: {contentId}, response}: FoldersAnswer) => {
     if (page.contentId !== contentId || folderId === null) {
       return page;
     }
-    return ids.has(folderId)
-      ? {...page, isFolderGone: false, isFolderPrivate: isInPrivateFolder(folders, folderId)}
-      : {...page, isFolderGone: true};
+    const isFolderGone = !ids.has(folderId);
+    const isFolderPrivate = isFolderGone
+      ? page.isFolderPrivate
+      : isInPrivateFolder(folders, folderId);
+    // A new object would be saved and drawn again, and a thousand pages may wait.
+    return isFolderGone === Boolean(page.isFolderGone) && isFolderPrivate === page.isFolderPrivate
+      ? page
+      : {...page, isFolderGone, isFolderPrivate};
   };
 };
+
+const ofFailed =
+  (change: (page: FakePage) => FakePage) =>
+  (entry: queue.FailedPage): queue.FailedPage => {
+    const page = change(entry.page);
+    return page === entry.page ? entry : {...entry, page};
+  };
 
 // A page stands in one place alone, whenever the app may end: here, in the session or among the
 // failed ones.
@@ -164,14 +176,10 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
       entry.page.pageId === payload.pageId ? {...entry, page: {...entry.page, ...payload}} : entry,
     ),
   )
-  .on(deleteSessionFolder, (failed, payload) => {
-    const leave = leaveDeleted(payload);
-    return failed.map(entry => ({...entry, page: leave(entry.page)}));
-  })
-  .on(getContentMediaFoldersSuccess, (failed, payload) => {
-    const follow = followFolders(payload);
-    return failed.map(entry => ({...entry, page: follow(entry.page)}));
-  })
+  .on(deleteSessionFolder, (failed, payload) => failed.map(ofFailed(leaveDeleted(payload))))
+  .on(getContentMediaFoldersSuccess, (failed, payload) =>
+    failed.map(ofFailed(followFolders(payload))),
+  )
   .on(queue.addPageToFailedPagesList, (failed, payload) => [...failed, payload])
   // It may have failed while the user was asked whether to delete it.
   .on(queue.removePageFromPagesQueue, (failed, payload) =>
