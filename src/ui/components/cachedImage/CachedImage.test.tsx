@@ -1,6 +1,7 @@
-import {fireEvent, render, screen, waitFor} from '@testing-library/react-native';
+import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {files} from '@/platform/files';
 import {ImageElement} from '@/platform/image';
+import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
 import CachedImage from '.';
 
 jest.mock('@/platform/files', () => {
@@ -48,7 +49,7 @@ beforeEach(() => {
 it('downloads a picture once and shows it from its file', async () => {
   const picture = <CachedImage imageUrl="https://files.example.com/a.png" folderName="banner" />;
   for (const _ of ['first start', 'next start']) {
-    const {unmount} = render(picture);
+    const {unmount} = render(picture, createOfflineTestStore());
     await waitFor(() => expect(shownAddress()).toBe('file:///caches/banner/_a.png'));
     unmount();
   }
@@ -58,6 +59,7 @@ it('downloads a picture once and shows it from its file', async () => {
 it('ends up with the picture that was asked for last, from its own address if need be', async () => {
   const {rerender} = render(
     <CachedImage imageUrl="https://files.example.com/b.png" folderName="banner" />,
+    createOfflineTestStore(),
   );
   rerender(
     <CachedImage imageUrl="https://files.example.com/missing.png" folderName="background" />,
@@ -67,10 +69,14 @@ it('ends up with the picture that was asked for last, from its own address if ne
 
 it('shows the picture from its own address when its file is broken', async () => {
   const imageUrl = 'https://files.example.com/c.png';
-  render(<CachedImage imageUrl={imageUrl} folderName="banner" />);
+  const {setOffline, wrapper} = createOfflineTestStore({isOffline: true});
+  render(<CachedImage imageUrl={imageUrl} folderName="banner" />, {wrapper});
   await waitFor(() => expect(shownAddress()).toContain('file:'));
   fireEvent(screen.UNSAFE_getByType(ImageElement), 'error');
   expect(shownAddress()).toBe(imageUrl);
   fireEvent(screen.UNSAFE_getByType(ImageElement), 'error');
   expect(shownAddress()).toBeUndefined();
+  // What failed without a network gets another try with one.
+  act(() => void setOffline(false));
+  await waitFor(() => expect(shownAddress()).toContain('file:'));
 });

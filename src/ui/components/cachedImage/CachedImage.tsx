@@ -9,6 +9,7 @@ import {
 import {isSecureAddress} from '@/core/isSecureAddress';
 import {files} from '@/platform/files';
 import {ImageElement} from '@/platform/image';
+import {usePicture} from '@/ui/hooks/usePicture';
 
 type CachedImageProps = {
   imageUrl?: string | null;
@@ -32,39 +33,51 @@ const fetchPicture = async (imageUrl: string, folderName: string): Promise<strin
   return files.displayAddress(path);
 };
 
+type PictureProps = CachedImageProps & {onLoad: () => void};
+
+const Picture = ({
+  imageUrl,
+  folderName,
+  style,
+  fit = 'contain',
+  placeholder,
+  onLoad,
+}: PictureProps) => {
+  const [uri, setUri] = useState<string>();
+
+  useEffect(() => {
+    let isCurrent = true;
+    const show = (address: string) => isCurrent && setUri(address);
+    if (isSecureAddress(imageUrl)) {
+      fetchPicture(imageUrl, folderName).then(show, error => {
+        console.warn('A picture is shown from its remote address', error);
+        show(imageUrl);
+      });
+    }
+    return () => {
+      isCurrent = false;
+    };
+  }, [imageUrl, folderName]);
+
+  return uri ? (
+    <ImageElement
+      key={uri}
+      source={uri}
+      style={style}
+      fit={fit}
+      onLoad={onLoad}
+      // A file that can't be read is no reason to show nothing.
+      onError={() => setUri(uri === imageUrl ? undefined : (imageUrl ?? undefined))}
+    />
+  ) : (
+    placeholder
+  );
+};
+
 /** A picture that rarely changes: once loaded it shows at once, also without a network. */
-const CachedImage = memo(
-  ({imageUrl, folderName, style, fit = 'contain', placeholder}: CachedImageProps) => {
-    const [uri, setUri] = useState<string>();
-
-    useEffect(() => {
-      let isCurrent = true;
-      const show = (address?: string) => isCurrent && setUri(address);
-      show(undefined);
-      if (isSecureAddress(imageUrl)) {
-        fetchPicture(imageUrl, folderName).then(show, error => {
-          console.warn('A picture is shown from its remote address', error);
-          show(imageUrl);
-        });
-      }
-      return () => {
-        isCurrent = false;
-      };
-    }, [imageUrl, folderName]);
-
-    return uri ? (
-      <ImageElement
-        key={uri}
-        source={uri}
-        style={style}
-        fit={fit}
-        // A file that can't be read is no reason to show nothing.
-        onError={() => setUri(uri === imageUrl ? undefined : (imageUrl ?? undefined))}
-      />
-    ) : (
-      placeholder
-    );
-  },
-);
+const CachedImage = memo((props: CachedImageProps) => {
+  const {key, onLoad} = usePicture(props.imageUrl);
+  return <Picture key={key} {...props} onLoad={onLoad} />;
+});
 
 export default CachedImage;
