@@ -11,6 +11,9 @@ export const getVorlanUserId = (participantId: string): number | null =>
 /** A temporary id for a record that the service has not created yet. */
 export const createFakeId = (): number => Math.floor(Math.random() * Date.now());
 
+/** Names this run of the app. Work that is stored with another one's was cut short by its end. */
+export const runId = createFakeId();
+
 /** The push topic on which the service reaches the user of an e-mail address. */
 export const generateFirebaseTopicByEmail = (email: string): string => {
   // Only characters of one byte can be encoded as they are.

@@ -79,8 +79,8 @@ export type FakePage = PageBase & {
   documentId?: number;
   /** Where it was taken; null when the phone didn't know. */
   position?: {latitude: number; longitude: number} | null;
-  /** The file is still being written to. */
-  isPreparing?: boolean;
+  /** The run of the app that is still writing to its file, by `runId`. */
+  preparingRun?: number;
   /** Where the uploaded file lies. The service may have made a page of it already. */
   blobAddress?: string;
   /** Known when it was taken, or when its file was up. What the service made later has higher ids. */

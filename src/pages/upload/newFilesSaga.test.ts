@@ -23,7 +23,7 @@ it('prepares all picked photos in one step, and fails them in one when the netwo
   const seen = new Set<string>();
   store.subscribe(() => {
     const {pagesQueue, failedToUploadPagesList} = store.getState().session.queues;
-    const preparing = pagesQueue.filter(({isPreparing}) => isPreparing);
+    const preparing = pagesQueue.filter(({preparingRun}) => preparingRun);
     seen.add([preparing, pagesQueue, failedToUploadPagesList].map(({length}) => length).join(' '));
   });
   const photos = ['a.jpg', 'b.jpg', 'c.jpg'].map(path => ({path, isNewFile: false}));

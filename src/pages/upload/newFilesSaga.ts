@@ -12,6 +12,7 @@ import {
 import {getGeolocation} from '@/core/files/position';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {findCaptured, keepForUpload, removeOriginal} from '@/core/files/temporaryMedia';
+import {runId} from '@/core/helpers/ids';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {Capture, FakePage, NewMediaFile} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
@@ -67,7 +68,7 @@ function* addToQueue(file: NewMediaFile, workOwner: string) {
   const page = yield* fakePageGenerator({...file, path});
   const relatedPageIds = yield* select(relatedPageIdsSelector);
   yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
-  yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, isPreparing: true})));
+  yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, preparingRun: runId})));
   const openId = (yield* select(contentSelector))?.contentId;
   const mayChoose = !page.isLate && openId === page.contentId;
   if (mayChoose && (yield* select(isOfflineAvailableForTenantSelector))) {
@@ -99,7 +100,7 @@ function* preparePages(pages: FakePage[], workOwner: string) {
     if (page.isNewFile) {
       yield* guarded(prepareCapture)(page, position);
     }
-    yield* change({pageId: page.pageId, isPreparing: undefined});
+    yield* change({pageId: page.pageId, preparingRun: undefined});
   }
 }
 

@@ -8,6 +8,7 @@ import {
 } from '@/core/actions/pageActions';
 import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
+import {runId} from '@/core/helpers/ids';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import type {RootState} from '@/core/store/rootReducer';
 import {waitingWorkReducer} from '@/sync/queuesReducer';
@@ -100,6 +101,21 @@ it('makes nothing of what was deleted before its turn, but looks for what was ma
     [{data: {method: 'delete', url: '/api/pages/41'}}],
   ]);
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
+});
+
+it.each([
+  {preparingRun: runId, sent: 0},
+  {preparingRun: runId + 1, sent: 1},
+])('waits for a file only while this run is writing to it: $sent', async ({preparingRun, sent}) => {
+  const {dispatch, upload, seen} = start();
+  jest.mocked(createPages).mockImplementation(function* () {
+    yield* select();
+    return [{Id: 40, FolderId: 7} as ServerPage];
+  });
+  dispatch(changePageInPagesQueue({pageId: 5, preparingRun}));
+  await upload();
+  expect(seen.filter(addFilesSuccess.match)).toHaveLength(sent);
+  dispatch(changePageInPagesQueue({pageId: 5, preparingRun: undefined}));
 });
 
 it('lets go of its progress before the next upload begins with its outcome', async () => {

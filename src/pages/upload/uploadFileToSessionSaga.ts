@@ -14,6 +14,7 @@ import {ApiError, isUnanswered} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
+import {runId} from '@/core/helpers/ids';
 import {log} from '@/core/logging/log';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import {findWaitingPage} from '@/core/selectors/queuesSelectors';
@@ -31,7 +32,7 @@ import {selectedPageSelector} from '../viewer/openedPageSelectors';
 import {closePage} from '../viewer/viewerActions';
 import {createPages, findMadePages} from './createPages';
 
-/** A photo whose preparation the end of the app cut short goes up as it is. */
+/** A photo whose preparation takes longer goes up as it is. */
 const LONGEST_PREPARATION = 15_000;
 
 const findWaiting = (id: number) => select(findWaitingPage, id);
@@ -41,8 +42,8 @@ function* getPrepared(page: FakePage) {
   const isReady = (action: {type: string}) =>
     changePageInPagesQueue.match(action) &&
     action.payload.pageId === page.pageId &&
-    'isPreparing' in action.payload;
-  if ((yield* findWaiting(page.pageId))?.isPreparing) {
+    'preparingRun' in action.payload;
+  if ((yield* findWaiting(page.pageId))?.preparingRun === runId) {
     yield* race([take(isReady), delay(LONGEST_PREPARATION)]);
   }
   return (yield* findWaiting(page.pageId)) ?? page;
