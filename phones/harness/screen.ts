@@ -22,6 +22,7 @@ const isHidden = (view: View) => {
   return (
     (name === 'RNSScreen' && props.activityState === 0) ||
     props.display === 'none' ||
+    props.isRefused === true ||
     (isPassedOver && !isMoving(view))
   );
 };

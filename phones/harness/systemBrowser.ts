@@ -28,7 +28,7 @@ export const createSystemBrowser = (serviceAddress: string) => {
         const html = await answer.text();
         const buttons = buttonsIn(html);
         const pressed =
-          buttons.find(({text}) => user.person && text.startsWith(user.person)) ??
+          buttons.find(({text}) => user.person && text.includes(user.person)) ??
           buttons.find(({text}) => /^(Continue|Sign out)\b/.test(text));
         if (!pressed?.name) {
           return null;

@@ -1,5 +1,7 @@
+import type {System} from './device';
 import type {Engine} from './engine';
 import {type Frame, frameOf} from './layout';
+import {createWindows, isOpenWindow} from './windows';
 
 export type View = {
   tag: number;
@@ -14,14 +16,10 @@ type Answer = (...numbers: number[]) => void;
 type Props = View['props'];
 type EventHandler = (handle: unknown, type: string, event: object) => void;
 
-/** An iPhone's window that is on its way out: the app draws it until it hears that it has gone. */
-const isLeaving = ({name, props}: View) => name === 'ModalHostView' && props.visible === false;
-
 /** The phone's side of what the app draws: keeps the tree of views, measures, and reports events. */
-export const createViews = ({global, enter, expose}: Engine) => {
+export const createViews = ({global, enter, expose}: Engine, system: System) => {
   const roots = new Map<number, View[]>();
   const reported = new Map<number, string>();
-  const dismissed = new Set<number>();
   let handler: EventHandler | undefined;
 
   const send = (view: View, type: string, event: object = {}) =>
@@ -48,6 +46,8 @@ export const createViews = ({global, enter, expose}: Engine) => {
     send(view, type, {...point, touches, targetTouches: touches, changedTouches: [point]});
   };
 
+  const reportWindows = createWindows(system, send);
+
   /** What a phone reports by itself about views that have just appeared or changed their size. */
   const reportLayout = () => {
     for (const view of all()) {
@@ -56,19 +56,13 @@ export const createViews = ({global, enter, expose}: Engine) => {
       if (view.props.onLayout && reported.get(view.tag) !== text) {
         send(view, 'topLayout', {layout: frame});
       }
-      if (view.name === 'ModalHostView' && !reported.has(view.tag)) {
-        send(view, 'topShow');
-      }
       if (view.name.endsWith('_ExpoImage') && !reported.has(view.tag)) {
         // Nobody looks at pictures here: each counts as loaded.
         send(view, 'topLoad');
       }
-      if (isLeaving(view) && !dismissed.has(view.tag)) {
-        dismissed.add(view.tag);
-        send(view, 'topDismiss');
-      }
       reported.set(view.tag, text);
     }
+    reportWindows(top(), new Set(all().map(({tag}) => tag)));
   };
 
   const clone = (view: View, changes: Partial<View>): View => ({...view, ...changes});
@@ -90,6 +84,7 @@ export const createViews = ({global, enter, expose}: Engine) => {
     compareDocumentPosition: () => 0,
     setNativeProps: (view: View, props: Props) => {
       view.props = merged(view, props);
+      setTimeout(reportLayout, 0);
     },
   };
 
@@ -159,8 +154,7 @@ export const createViews = ({global, enter, expose}: Engine) => {
   const find = (name: string, isWanted = (_props: Props) => true) =>
     all().findLast(view => view.name === name && isWanted(view.props));
   /** What a finger can reach: nothing below the uppermost window. */
-  const inReach = () =>
-    all().findLast(view => view.name === 'ModalHostView' && !isLeaving(view))?.children ?? top();
+  const inReach = () => all().findLast(isOpenWindow)?.children ?? top();
   return {top, all, inReach, find, send, touch, dom: expose(dom)};
 };
 
