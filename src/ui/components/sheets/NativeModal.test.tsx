@@ -1,4 +1,4 @@
-import {act, render} from '@testing-library/react-native';
+import {act, render, screen, within} from '@testing-library/react-native';
 import {
   createContext,
   type ReactNode,
@@ -8,7 +8,9 @@ import {
   useImperativeHandle,
   useRef,
 } from 'react';
+import {Text, View} from 'react-native';
 import {Modal} from './Modal';
+import {NoticesContext} from './NoticesPlace';
 import {PageModal} from './PageModal';
 
 type Layer = {window: Layer | null};
@@ -58,7 +60,11 @@ const mockWindow = ({'aria-label': label, visible, children, ref, ...on}: Window
   }));
   useEffect(() => latest.current(visible), [visible]);
   useEffect(() => () => latest.current(false), []);
-  return <mockLayer.Provider value={own}>{children}</mockLayer.Provider>;
+  return (
+    <mockLayer.Provider value={own}>
+      <View aria-label={label}>{children}</View>
+    </mockLayer.Provider>
+  );
 };
 jest.mock('react-native/Libraries/Modal/Modal', () => ({
   __esModule: true,
@@ -69,6 +75,8 @@ const Content = ({onMount}: {onMount: () => void}) => {
   useEffect(onMount, [onMount]);
   return null;
 };
+
+const Notices = () => <Text>Cannot load users</Text>;
 
 const pass = (time: number) => act(() => jest.advanceTimersByTime(time));
 const seen = () => mockSeen.splice(0);
@@ -112,4 +120,23 @@ it('comes once the window that was in its way has gone, and leaves the others al
   pass(10_000);
   expect(seen()).toEqual(['Upload goes']);
   expect(onHide).toHaveBeenCalledTimes(1);
+});
+
+it('leaves the notices where the user can read them until it comes', () => {
+  const draw = (isPageOpen: boolean) => (
+    <NoticesContext value={Notices}>
+      <PageModal aria-label="Page" isVisible={isPageOpen} onClose={() => undefined}>
+        {null}
+      </PageModal>
+      <Modal aria-label="Upload" isVisible />
+    </NoticesContext>
+  );
+  const isIn = (window: string) =>
+    within(screen.getByLabelText(window)).queryByText('Cannot load users') !== null;
+  const {rerender} = render(draw(true));
+  pass(10_000);
+  expect([isIn('Page'), isIn('Upload')]).toEqual([true, false]);
+  rerender(draw(false));
+  pass(10_000);
+  expect([isIn('Page'), isIn('Upload')]).toEqual([false, true]);
 });

@@ -1,5 +1,6 @@
-import {useLayoutEffect, useRef} from 'react';
+import {useContext, useLayoutEffect, useRef, useState} from 'react';
 import {type ModalInstance, type ModalProps, Platform, Modal as SystemModal} from 'react-native';
+import {NoticesContext} from './NoticesPlace';
 
 /** By then a window that the phone accepts has long been there. */
 const REFUSED_AFTER = 1500;
@@ -11,9 +12,17 @@ const BEFORE_NEXT_TRY = 100;
  * the same screen or is still leaving it; React Native takes the refused one for shown, and would
  * never ask again. So this one asks until its window is there.
  */
-export const NativeModal = ({visible = true, onShow, onDismiss, ...props}: ModalProps) => {
+export const NativeModal = ({
+  visible = true,
+  onShow,
+  onDismiss,
+  children,
+  ...props
+}: ModalProps) => {
   const modal = useRef<ModalInstance>(null);
   const isShown = useRef(false);
+  const [isWaiting, setIsWaiting] = useState(false);
+  const notices = useContext(NoticesContext);
 
   useLayoutEffect(() => {
     if (Platform.OS !== 'ios' || !visible) {
@@ -24,6 +33,7 @@ export const NativeModal = ({visible = true, onShow, onDismiss, ...props}: Modal
     let timer: ReturnType<typeof setTimeout>;
     const askAgain = () => {
       if (!isShown.current) {
+        setIsWaiting(true);
         ask(false);
         timer = setTimeout(() => {
           awaitWindow();
@@ -46,10 +56,14 @@ export const NativeModal = ({visible = true, onShow, onDismiss, ...props}: Modal
       visible={visible}
       onShow={event => {
         isShown.current = true;
+        setIsWaiting(false);
         onShow?.(event);
       }}
       // Taking a refused window back is no closing.
       onDismiss={visible ? undefined : onDismiss}
-    />
+    >
+      {/* Until it comes, the notices stay where the user can read them. */}
+      <NoticesContext value={isWaiting ? null : notices}>{children}</NoticesContext>
+    </SystemModal>
   );
 };

@@ -34,10 +34,14 @@ const subscribe = (listener: () => void) => {
 export const NoticesPlace = () => {
   const Notices = useContext(NoticesContext);
   const [place] = useState(() => ({}));
+  const hasNotices = Notices !== null;
   useEffect(() => {
+    if (!hasNotices) {
+      return undefined;
+    }
     setPlaces([...places, place]);
     return () => setPlaces(places.filter(one => one !== place));
-  }, [place]);
+  }, [place, hasNotices]);
   const isUppermost = useSyncExternalStore(subscribe, () => places.at(-1) === place);
   return Notices && isUppermost ? (
     <View style={styles.layer}>
