@@ -46,7 +46,7 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
     send(view, type, {...point, touches, targetTouches: touches, changedTouches: [point]});
   };
 
-  const reportWindows = createWindows(system, send);
+  const windows = createWindows(system, send);
 
   /** What a phone reports by itself about views that have just appeared or changed their size. */
   const reportLayout = () => {
@@ -62,7 +62,7 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
       }
       reported.set(view.tag, text);
     }
-    reportWindows(top(), new Set(all().map(({tag}) => tag)));
+    windows.report(top());
   };
 
   const clone = (view: View, changes: Partial<View>): View => ({...view, ...changes});
@@ -154,7 +154,8 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
   const find = (name: string, isWanted = (_props: Props) => true) =>
     all().findLast(view => view.name === name && isWanted(view.props));
   /** What a finger can reach: nothing below the uppermost window. */
-  const inReach = () => all().findLast(isOpenWindow)?.children ?? top();
+  const inReach = () =>
+    windows.isBlocked() ? [] : (all().findLast(isOpenWindow)?.children ?? top());
   return {top, all, inReach, find, send, touch, dom: expose(dom)};
 };
 

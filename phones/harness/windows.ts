@@ -1,6 +1,9 @@
 import type {System} from './device';
 import type {View} from './views';
 
+/** `below` is the window that this one lies over, 0 the screen. */
+type Window = {view: View; below: number};
+
 const isWindow = ({name}: View) => name === 'ModalHostView';
 
 /** An iPhone's window that is on its way out: the app draws it until it hears that it has gone. */
@@ -10,51 +13,67 @@ const isLeaving = ({props}: View) => props.visible === false;
 export const isOpenWindow = (view: View) =>
   isWindow(view) && !isLeaving(view) && !view.props.isRefused;
 
+/** Each window comes before those that lie over it. */
+const windowsIn = (views: View[], below = 0): Window[] =>
+  views.flatMap(view =>
+    isWindow(view)
+      ? [{view, below}, ...windowsIn(view.children, view.tag)]
+      : windowsIn(view.children, below),
+  );
+
 /**
  * The windows that the app opens over its screens and over each other. An iPhone has one in each
  * place: it refuses the next without a word, and React Native asks again only after `visible` was off.
+ * One that is to go while another lies over it, or still slides away, stays for good.
  */
 export const createWindows = (system: System, send: (view: View, type: string) => void) => {
-  /** `below` is the window that this one lies over, 0 the screen. */
   const asked = new Map<number, {below: number; isRefused: boolean}>();
+  let drawn: Window[] = [];
+  let isBlocked = false;
 
-  const open = (view: View, below: number) => {
-    const isTaken = [...asked.values()].some(one => one.below === below && !one.isRefused);
-    const isRefused = system === 'ios' && isTaken;
+  const isTaken = (place: number) =>
+    system === 'ios' &&
+    [...asked.values()].some(({below, isRefused}) => below === place && !isRefused);
+
+  const open = ({view, below}: Window) => {
+    const isRefused = isTaken(below);
     asked.set(view.tag, {below, isRefused});
     if (!isRefused) {
       send(view, 'topShow');
     }
   };
-  const close = (view: View) => {
-    if (asked.delete(view.tag)) {
+
+  /** Told whenever the app has drawn, in the order in which React Native tells an iPhone. */
+  const report = (views: View[]) => {
+    const before = drawn;
+    drawn = windowsIn(views);
+    const tags = new Set(drawn.map(({view}) => view.tag));
+    const hidden = drawn.filter(({view}) => isLeaving(view) && asked.has(view.tag));
+    const removed = before.filter(({view}) => !tags.has(view.tag) && asked.has(view.tag));
+    const sliding: number[] = [];
+    for (const {view} of [...hidden, ...removed.reverse()]) {
+      isBlocked ||= isTaken(view.tag);
+      if (view.props.animationType === 'none') {
+        asked.delete(view.tag);
+      } else {
+        sliding.push(view.tag);
+      }
+    }
+    for (const window of drawn) {
+      const {view} = window;
+      if (!isLeaving(view) && !asked.has(view.tag)) {
+        open(window);
+      }
+      view.props.isRefused = asked.get(view.tag)?.isRefused;
+    }
+    for (const tag of sliding) {
+      asked.delete(tag);
+    }
+    for (const {view} of hidden) {
       send(view, 'topDismiss');
     }
   };
 
-  const report = (views: View[], below: number) => {
-    for (const view of views) {
-      if (!isWindow(view)) {
-        report(view.children, below);
-        continue;
-      }
-      if (isLeaving(view)) {
-        close(view);
-      } else if (!asked.has(view.tag)) {
-        open(view, below);
-      }
-      view.props.isRefused = asked.get(view.tag)?.isRefused;
-      report(view.children, view.tag);
-    }
-  };
-
-  /** Told whenever the app has drawn: the views on the screen, and the tags of all that there are. */
-  return (views: View[], tags: Set<number>) => {
-    for (const tag of asked.keys()) {
-      if (!tags.has(tag)) {
-        asked.delete(tag);
-      }
-    }
-    report(views, 0);
-  };
+  /** `isBlocked`: a window that nobody can close any more lies over everything. */
+  return {report, isBlocked: () => isBlocked};
 };
