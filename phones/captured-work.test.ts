@@ -90,17 +90,23 @@ phoneJourney(
   ['android'],
 );
 
+/** Gives the way to let it come. */
+const pickSlowFilm = async (phone: Phone) => {
+  await openSession(phone);
+  await phone.press('Media');
+  const {promise, resolve} = Promise.withResolvers<void>();
+  phone.device.download = () => promise;
+  phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
+  await phone.press('Add media');
+  await phone.press('Select Media');
+  await phone.press('Continue in background');
+  return resolve;
+};
+
 phoneJourney(
   'nobody waits for a film that comes slowly from the cloud',
   async ({phone}) => {
-    await openSession(phone);
-    await phone.press('Media');
-    const {promise, resolve} = Promise.withResolvers<void>();
-    phone.device.download = () => promise;
-    phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
-    await phone.press('Add media');
-    await phone.press('Select Media');
-    await phone.press('Continue in background');
+    const resolve = await pickSlowFilm(phone);
     await phone.press('Checklists');
     await phone.press('Gutter and drains');
     await phone.press('Are the gutters clear?');
@@ -125,14 +131,7 @@ phoneJourney(
 phoneJourney(
   'a phone that still copies a film says why it opens no camera',
   async ({phone}) => {
-    await openSession(phone);
-    await phone.press('Media');
-    const {promise, resolve} = Promise.withResolvers<void>();
-    phone.device.download = () => promise;
-    phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
-    await phone.press('Add media');
-    await phone.press('Select Media');
-    await phone.press('Continue in background');
+    const resolve = await pickSlowFilm(phone);
     await phone.press('Add media');
     await phone.press('Take Photo');
     await phone.sees(/still getting your last files ready/);
