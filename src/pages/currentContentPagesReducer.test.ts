@@ -54,6 +54,19 @@ it('lists a page once, whichever way it comes', () => {
   }
 });
 
+it('keeps a page that went up between two requests for the list, whichever is answered last', () => {
+  const [ask, old] = load(page(1));
+  const goesUp = actions.addContentPageToState(page(2));
+  const whole = load(page(1), page(2))[1];
+  for (const answers of [
+    [old, whole],
+    [whole, old],
+  ]) {
+    expect(idsOf(after(ask, goesUp, ask, answers[0])).sort()).toEqual([1, 2]);
+    expect(idsOf(after(ask, goesUp, ask, ...answers)).sort()).toEqual([1, 2]);
+  }
+});
+
 it('takes no pages of a session that is no longer open', () => {
   const late = load(page(1))[1];
   const other = actions.getContentMediaRequest({contentId: 102});

@@ -61,9 +61,12 @@ export const pagesReducer = createReducer(initialState, builder => {
   builder
     // Loading. An answer may come when another session is open, or nobody is signed in any more.
     .addCase(actions.getContentMediaRequest, (state, {payload}) => {
+      // A list that was asked for before may still come, and knows nothing of the new pages.
+      if (!state.isPagesRefreshing || state.contentId !== payload.contentId) {
+        state.newPageIds = [];
+      }
       state.contentId = payload.contentId;
       state.isPagesRefreshing = true;
-      state.newPageIds = [];
     })
     .addCase(actions.getContentMediaSuccess, (state, {payload: {request, response}}) => {
       if (state.contentId === request.contentId) {

@@ -8,6 +8,7 @@ import {isSignalRConnectedSelector} from '@/core/selectors/appSettingsSelectors'
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
+import type {RootState} from '@/core/store/rootReducer';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {setDrawingAnnotations} from '../annotations/annotationActions';
 import {filterDrawingAnnotations} from '../annotations/drawingAnnotationType';
@@ -40,6 +41,14 @@ const readPage = (page: ServerPage) => {
     selectedPage,
     annotations: isDrawnOn ? filterDrawingAnnotations(page.Annotations ?? []) : [],
   };
+};
+
+const getServiceId = (state: RootState, pageId: number) =>
+  relatedPageIdsSelector(state).get(pageId) ?? pageId;
+
+const findSessionOf = ({currentContentPages}: RootState, serviceId: number) => {
+  const {contentId, pageList} = currentContentPages.pages;
+  return pageList.some(({pageId}) => pageId === serviceId) ? contentId : null;
 };
 
 /** Opens a page for as long as the screen is there: `[page, isProcessing, error]`. */
@@ -126,19 +135,19 @@ export const usePage = (pageId: number) => {
   );
 
   /** The session in whose list the page stands: null for one that isn't listed, or still waits. */
-  const listedIn = useAppSelector(state => {
-    const serviceId = relatedPageIdsSelector(state).get(pageId) ?? pageId;
-    const {contentId, pageList} = state.currentContentPages.pages;
-    return pageList.some(one => one.pageId === serviceId) ? contentId : null;
-  });
+  const listedIn = useAppSelector(state => findSessionOf(state, getServiceId(state, pageId)));
   useEffect(() => {
     if (listedIn === null) {
       return undefined;
     }
+    // A discarded run forgets which waiting page has become which.
+    const serviceId = getServiceId(getState(), pageId);
     // Somebody has deleted the page, or closed its folder to this user.
     return () => {
-      const {contentId} = getState().currentContentPages.pages;
-      if (wantedId.current === pageId && contentId === listedIn) {
+      const state = getState();
+      const isSessionOpen = state.currentContentPages.pages.contentId === listedIn;
+      const isGone = isSessionOpen && findSessionOf(state, serviceId) === null;
+      if (wantedId.current === pageId && isGone) {
         dispatch(addNotification({text: PAGE_GONE_MESSAGE}));
         setError(new Error(PAGE_GONE_MESSAGE));
       }
