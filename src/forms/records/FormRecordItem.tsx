@@ -1,6 +1,7 @@
 import {useState} from 'react';
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {addNotification} from '@/core/actions/noticeActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {log} from '@/core/logging/log';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
@@ -35,7 +36,8 @@ const useDeleteRecord = ({record: {formRecordId}, onDeleteFormRecord}: FormRecor
       dispatch(addNotification({text: `${formTitle} record has been deleted`}));
     } catch (error) {
       log(`The record ${formRecordId} was not deleted: ${(error as Error).name}`);
-      dispatch(addNotification({text: `Failed to delete ${formTitle.toLowerCase()} record`}));
+      const text = `Failed to delete ${formTitle.toLowerCase()} record`;
+      dispatch(addNotification({text: getServiceMessage(error, text)}));
       setIsDeleting(false);
     }
   };

@@ -1,5 +1,6 @@
 import {type ReactNode, useCallback, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {tenantSettingsSelector, tenantStorageSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
@@ -62,11 +63,12 @@ export const SessionCreatorContainer = ({
       end(contentId, isWithinLimit && !isLeft());
     } catch (error) {
       console.warn(error);
+      const text = getServiceMessage(error, CREATE_SESSION_ERROR_MESSAGE);
       if (name && !isLeft()) {
         // The answers stay for another try.
-        setRefusal(CREATE_SESSION_ERROR_MESSAGE);
+        setRefusal(text);
       } else {
-        store.dispatch(addNotification({text: CREATE_SESSION_ERROR_MESSAGE, duration: 5000}));
+        store.dispatch(addNotification({text, duration: 5000}));
         end();
       }
     }

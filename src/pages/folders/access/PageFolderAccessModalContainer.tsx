@@ -1,6 +1,7 @@
 import {useEffect, useMemo, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getContentMediaFoldersRequest} from '@/core/actions/pageActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
@@ -113,8 +114,8 @@ export const PageFolderAccessModalContainer = ({
         // Closed meanwhile, and perhaps open for another folder.
         reloadFolders();
       }
-    } catch {
-      showAlert('', ACCESS_SETTINGS_CHANGE_FAILED_MESSAGE);
+    } catch (failure) {
+      showAlert('', getServiceMessage(failure, ACCESS_SETTINGS_CHANGE_FAILED_MESSAGE));
     }
     setIsSaving(false);
   };

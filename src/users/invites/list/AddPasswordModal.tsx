@@ -1,5 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {showAlert} from '@/platform/alert';
 import {RaisedButton} from '@/ui/components/buttons';
@@ -35,8 +36,8 @@ const AddPasswordCard = ({inviteId, onClose, onAddPassword}: AddPasswordProps) =
       await apiFetch(invitesRequests.addPasswordRequest({inviteId, password}));
       onAddPassword(inviteId);
       close();
-    } catch {
-      showAlert('', APP_DEFAULT_ERROR_MESSAGE);
+    } catch (failure) {
+      showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
     }
     setIsSaving(false);
   };

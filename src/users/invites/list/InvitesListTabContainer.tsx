@@ -1,3 +1,4 @@
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {showAlert} from '@/platform/alert';
 import {clipboard} from '@/platform/clipboard';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
@@ -31,8 +32,8 @@ export const InvitesListTabContainer = ({
   const attempt = async (act: () => Promise<unknown>) => {
     try {
       await act();
-    } catch {
-      showAlert('', INVITES_DEFAULT_ERROR_MESSAGE);
+    } catch (failure) {
+      showAlert('', getServiceMessage(failure, INVITES_DEFAULT_ERROR_MESSAGE));
     }
   };
 

@@ -1,4 +1,5 @@
 import {useState} from 'react';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {showAlert} from '@/platform/alert';
 import {PageModal} from '@/ui/components/sheets';
@@ -58,8 +59,8 @@ const EditInviteForm = ({invite, changeInvite, onClose}: EditInviteProps) => {
     try {
       await saveChanges();
       close();
-    } catch {
-      showAlert('', APP_DEFAULT_ERROR_MESSAGE);
+    } catch (failure) {
+      showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
     }
     setIsSaving(false);
   };
