@@ -2,11 +2,13 @@ import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {put, select} from 'typed-redux-saga';
 import {
+  addFilesFailed,
   addFilesSuccess,
   resetFileUploaderId,
   uploadFileToSession,
 } from '@/core/actions/pageActions';
 import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
+import {ApiServerError, ForbiddenApiError, SignInRefusedApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {runId} from '@/core/helpers/ids';
 import type {FakePage, ServerPage} from '@/core/records/page';
@@ -101,6 +103,22 @@ it('makes nothing of what was deleted before its turn, but looks for what was ma
     [{data: {method: 'delete', url: '/api/pages/41'}}],
   ]);
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
+});
+
+it.each([
+  {failure: new SignInRefusedApiError(), isKept: true},
+  {failure: new ApiServerError(503), isKept: true},
+  {failure: new ForbiddenApiError('No access'), isKept: false},
+])('keeps a deletion that can succeed later: $failure.name', async ({failure, isKept}) => {
+  const {dispatch, upload, seen} = start();
+  jest.mocked(findMadePages).mockImplementation(function* () {
+    yield* select();
+    throw failure;
+  });
+  dispatch(changePageInPagesQueue({pageId: 5, isDeleted: true}));
+  await upload();
+  const outcomes = seen.filter(addFilesFailed.match).map(({payload}) => payload.isUploadPostponed);
+  expect(outcomes).toEqual([isKept]);
 });
 
 it.each([

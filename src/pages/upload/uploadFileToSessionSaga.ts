@@ -10,7 +10,7 @@ import {
   setProgress,
   stopSynchronization,
 } from '@/core/actions/queueActions';
-import {ApiError, isUnanswered} from '@/core/api/apiErrors';
+import {ApiError, isUnanswered, SignInRefusedApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
@@ -22,7 +22,7 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded, toError} from '@/core/store/workflows';
 import {isOnline} from '@/sync/synchronize';
-import {canSucceedLater, fetchRetry, isTrouble} from '@/sync/upload/fetchRetry';
+import {fetchRetry, isTrouble} from '@/sync/upload/fetchRetry';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 import {uploadFile} from '@/sync/upload/uploadFile';
@@ -75,12 +75,16 @@ const createEnd = (isUploadCanceled: boolean) =>
     isUploadPostponed: !isUploadCanceled,
   });
 
+/** The deletion is kept until the service answers, or its user has signed in again. */
+const canTakeBackLater = (failure: {status?: number}) =>
+  isTrouble(failure) || failure.status === SignInRefusedApiError.StatusCode;
+
 /** Deletes what the service has made of a page that its user deleted meanwhile. Nobody has heard of it. */
 function* takeBack({pageId, thumbnailUrl}: FakePage, [made]: ServerPage[] = []) {
   if (made) {
     const removal = pageRequests.removePageRequest({pageId: made.Id});
     const result = yield* call(fetchRetry, removal);
-    if (canSucceedLater(result) || (result.isError && isTrouble(result))) {
+    if (result.isError && canTakeBackLater(result)) {
       throw createEnd(false);
     }
   }
@@ -94,7 +98,9 @@ function* takeBackEarlier(page: FakePage) {
   try {
     made = yield* findMadePages(page);
   } catch (thrown) {
-    throw thrown instanceof ApiError && isTrouble(thrown.response) ? createEnd(false) : thrown;
+    throw thrown instanceof ApiError && canTakeBackLater(thrown.response)
+      ? createEnd(false)
+      : thrown;
   }
   return yield* takeBack(page, made);
 }
