@@ -68,7 +68,7 @@ export const usePage = (pageId: number) => {
     async ({isRestored = false} = {}) => {
       const say = (text: string) => dispatch(addNotification({text}));
       // A page that waited has an id of the service since it went up.
-      const serviceId = relatedPageIdsSelector(getState()).get(pageId) ?? pageId;
+      const serviceId = getServiceId(getState(), pageId);
       try {
         const {data} = await apiFetch(pageRequests.getPageRequest({pageId: serviceId}));
         if (wantedId.current !== pageId) {
