@@ -2,7 +2,7 @@ import type {ReactNode} from 'react';
 import {VoipNotificationsManagerContainer} from '@/conference/VoipNotificationsManagerContainer';
 import {BackupMediaServiceContainer} from '@/forms/answering/offlineMedia/BackupMediaServiceContainer';
 import {SyncProcessingWrapperContainer} from '@/pages/upload/progress/SyncProcessingWrapperContainer';
-import {ErrorBoundary} from '@/ui/components/errors';
+import {Dispensable} from '@/ui/components/errors';
 import {NoticesContext, NoticesPlace} from '@/ui/components/sheets/NoticesPlace';
 import {AppEventHandler} from '../hubEvents/AppEventHandler';
 import {ForegroundPushNotificationContainer} from '../notices/ForegroundPushNotificationContainer';
@@ -25,9 +25,9 @@ export const MainAppWrapper = ({children}: {children: ReactNode}) => (
   <NoticesContext value={NotificationsListContainer}>
     <ForegroundPushNotificationContainer>{children}</ForegroundPushNotificationContainer>
     {Object.entries(companions).map(([name, Companion]) => (
-      <ErrorBoundary key={name} withLogs fallback={false}>
+      <Dispensable key={name}>
         <Companion />
-      </ErrorBoundary>
+      </Dispensable>
     ))}
   </NoticesContext>
 );

@@ -1,6 +1,6 @@
 import {createContext, type ReactNode, useContext} from 'react';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
-import {ErrorBoundary} from '@/ui/components/errors';
+import {Dispensable} from '@/ui/components/errors';
 import {addInfoMessage, forgetInfoMessages, useInfoMessages} from './infoMessages';
 
 type Notify = (text: string) => void;
@@ -19,9 +19,9 @@ export const CustomNotificationProvider = ({children}: {children: ReactNode}) =>
     <customNotificationContext.Provider value={addInfoMessage}>
       {children}
       {messages.length > 0 && (
-        <ErrorBoundary withLogs fallback={false}>
+        <Dispensable>
           <InfoMessages messages={messages} onConfirm={forgetInfoMessages} />
-        </ErrorBoundary>
+        </Dispensable>
       )}
     </customNotificationContext.Provider>
   );

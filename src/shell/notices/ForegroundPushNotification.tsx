@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {ErrorBoundary} from '@/ui/components/errors';
+import {Dispensable} from '@/ui/components/errors';
 import {ForegroundMessageContainer} from './ForegroundMessageContainer';
 import type {ForegroundPushMessage} from './foregroundPushMessage';
 
@@ -17,9 +17,9 @@ export const ForegroundPushNotification = ({
   <>
     {children}
     {message && (
-      <ErrorBoundary key={message.notificationMessageId} withLogs fallback={false}>
+      <Dispensable key={message.notificationMessageId}>
         <ForegroundMessageContainer message={message} onClose={onClose} />
-      </ErrorBoundary>
+      </Dispensable>
     )}
   </>
 );

@@ -1,6 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import Animated, {Easing, FadeIn, LinearTransition} from 'react-native-reanimated';
-import {ErrorBoundary} from '@/ui/components/errors';
+import {Dispensable} from '@/ui/components/errors';
 import {useInsets} from '@/ui/theme/useInsets';
 import type {InAppNotification} from './inAppNotification';
 import {RegularNotificationContainer} from './RegularNotificationContainer';
@@ -14,9 +14,9 @@ const NotificationsList = ({notifications}: {notifications: InAppNotification[]}
   <View style={[styles.list, {top: useInsets().top}]}>
     {notifications.map(notification => (
       <Animated.View key={notification.id} entering={appearing} layout={moving}>
-        <ErrorBoundary withLogs fallback={false}>
+        <Dispensable>
           <RegularNotificationContainer {...notification} />
-        </ErrorBoundary>
+        </Dispensable>
       </Animated.View>
     ))}
   </View>

@@ -1,7 +1,7 @@
 import {removePrimaryNotification} from '@/core/actions/noticeActions';
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {ErrorBoundary} from '@/ui/components/errors';
+import {Dispensable} from '@/ui/components/errors';
 import {PrimaryNotification} from './PrimaryNotification';
 
 /** Its animations need a large library, which must not hold up the main screen. */
@@ -16,7 +16,7 @@ export const NotificationsListContainer = () => {
   if (primaryNotification) {
     const {id, text, sound, notificationCloseButton, closeTitle} = primaryNotification;
     return (
-      <ErrorBoundary key={id} withLogs fallback={false}>
+      <Dispensable key={id}>
         <PrimaryNotification
           text={text}
           sound={sound}
@@ -24,7 +24,7 @@ export const NotificationsListContainer = () => {
           closeTitle={closeTitle}
           onClose={() => dispatch(removePrimaryNotification())}
         />
-      </ErrorBoundary>
+      </Dispensable>
     );
   }
   return regularNotificationsList.length > 0 ? (

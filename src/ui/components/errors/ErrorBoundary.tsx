@@ -7,8 +7,6 @@ import {DefaultErrorMessage} from './DefaultErrorMessage';
 
 type ErrorBoundaryProps = {
   children?: ReactNode;
-  /** Shown after a failure; it offers no retry. `false` shows nothing. */
-  fallback?: ReactNode;
   renderFallback?: (retry: () => void) => ReactNode;
   /** Called before the children are drawn again. Make a new resource here, or the same error shows. */
   onRetry?: () => void;
@@ -42,11 +40,11 @@ class ErrorBoundaryView extends Component<ConnectedProps, {hasError: boolean}> {
   };
 
   override render() {
-    const {children, fallback, renderFallback} = this.props;
+    const {children, renderFallback} = this.props;
     if (!this.state.hasError) {
       return children;
     }
-    return fallback ?? renderFallback?.(this.retry) ?? <DefaultErrorMessage />;
+    return renderFallback ? renderFallback(this.retry) : <DefaultErrorMessage />;
   }
 }
 
@@ -55,3 +53,10 @@ export const ErrorBoundary = (props: ErrorBoundaryProps) => {
   const dispatch = useAppDispatch();
   return <ErrorBoundaryView {...props} sendAppError={failure => dispatch(appError(failure))} />;
 };
+
+/** For what may be missing without harm: after a failure nothing shows in its place. */
+export const Dispensable = ({children}: {children: ReactNode}) => (
+  <ErrorBoundary withLogs renderFallback={() => null}>
+    {children}
+  </ErrorBoundary>
+);
