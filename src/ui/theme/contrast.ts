@@ -2,7 +2,7 @@
 const MIN_CONTRAST = 3;
 
 /** The red, green and blue of "#0089cf" or "rgb(0, 137, 207)": every theme colour is one of the two. */
-const readChannels = (color: string): number[] =>
+export const readChannels = (color: string): number[] =>
   color.startsWith('#')
     ? [1, 3, 5].map(start => Number.parseInt(color.slice(start, start + 2), 16))
     : (color.match(/[\d.]+/g) ?? []).slice(0, 3).map(Number);

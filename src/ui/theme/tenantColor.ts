@@ -1,4 +1,5 @@
 import Color from 'color';
+import {readChannels} from './contrast';
 import {DEFAULT_PRIMARY_COLOR} from './theme';
 
 /** Whether a text is a colour in CSS notation. */
@@ -14,18 +15,6 @@ export const checkIsValidColor = (text?: string): boolean => {
   }
 };
 
-/** From "#2e7d32", as most settings have it: the start needn't load what reads every notation. */
-const hexToRgb = (color: string) => {
-  const [, hex] = color.match(/^#([\da-f]{6})$/) ?? [];
-  return (
-    hex &&
-    `rgb(${hex
-      .match(/../g)
-      ?.map(pair => Number.parseInt(pair, 16))
-      .join(', ')})`
-  );
-};
-
 /** The tenant's colour, from its settings as the service sends them. */
 export const primaryColorMapper = (settings?: Record<string, unknown>): string | undefined => {
   if (!settings) {
@@ -33,8 +22,9 @@ export const primaryColorMapper = (settings?: Record<string, unknown>): string |
   }
   const color = String(settings.mobilePrimaryColor || settings.mainButtonColor).toLowerCase();
   // The rgb notation is the one that phones and browsers read alike.
-  return (
-    hexToRgb(color) ??
-    (checkIsValidColor(color) ? Color(color).rgb().string() : DEFAULT_PRIMARY_COLOR)
-  );
+  // Most settings have "#2e7d32": the start needn't load what reads every notation.
+  if (/^#[\da-f]{6}$/.test(color)) {
+    return `rgb(${readChannels(color).join(', ')})`;
+  }
+  return checkIsValidColor(color) ? Color(color).rgb().string() : DEFAULT_PRIMARY_COLOR;
 };
