@@ -11,6 +11,9 @@ export const readMoment = (text?: string | null): Date | null => {
   return Number.isNaN(date.getTime()) ? null : date;
 };
 
+/** The same in milliseconds; 0 for what is no moment. */
+export const readTime = (text?: string | null): number => readMoment(text)?.getTime() ?? 0;
+
 /** Writes moments of the service in the phone's time, and nothing for what is no moment. */
 export const createTimeWriter = (pattern: string) => (text?: string | null) => {
   const moment = readMoment(text);

@@ -1,4 +1,4 @@
-import {readMoment} from '@/core/helpers/dates';
+import {readTime} from '@/core/helpers/dates';
 import type {MapPlace} from '@/platform/map/types';
 
 // The values are the service's.
@@ -46,7 +46,7 @@ export const mapMarkerMapper = (marker: ServerMapMarker): MapMarker => ({
     latitude: marker.Coordinates[0]?.Latitude,
     longitude: marker.Coordinates[0]?.Longitude,
   },
-  timestamp: readMoment(marker.CreatedOn)?.getTime() ?? 0,
+  timestamp: readTime(marker.CreatedOn),
   eventType: marker.EventType,
   contentId: marker.ContentId,
   userId: marker.UserId,

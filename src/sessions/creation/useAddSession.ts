@@ -1,7 +1,7 @@
 import {useEffect, useRef} from 'react';
 import {isUnanswered} from '@/core/api/apiErrors';
 import {timeLimits} from '@/core/api/timeLimits';
-import {readMoment} from '@/core/helpers/dates';
+import {readTime} from '@/core/helpers/dates';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
@@ -42,7 +42,7 @@ export const useAddSession = () => {
     // A phone's clock can be hours off.
     const lead = Date.now() - (Date.parse(date) || Date.now());
     return (data as ServerSession[]).find(({Description, CreatedOn}) => {
-      const time = (readMoment(CreatedOn)?.getTime() ?? 0) + lead - startedAt;
+      const time = readTime(CreatedOn) + lead - startedAt;
       const isSameName = !name || Description?.trim() === name.trim();
       return isSameName && time >= -CLOCK_STEP && time < LONGEST_CREATION;
     })?.Id;

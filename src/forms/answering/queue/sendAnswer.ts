@@ -1,12 +1,11 @@
 import {apiFetch} from '@/core/api/apiFetch';
-import {readMoment} from '@/core/helpers/dates';
+import {readTime} from '@/core/helpers/dates';
 import type {AnswerQueueItem, FormAnswerRequest} from '@/core/records/answer';
 import type {ServerFormAnswer} from '@/forms/backup/answerConverters';
 import {formsRequests} from '@/forms/formsRequests';
 import {type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
 
 const getTabsKey = (tabsIds?: readonly number[] | null) => [...(tabsIds ?? [])].sort().join();
-const getTime = (moment?: string | null) => readMoment(moment)?.getTime() ?? 0;
 
 type SentAnswer = Pick<ServerFormAnswer, 'FormAnswerStatus'>;
 type ListedAnswer = SentAnswer & {
@@ -35,7 +34,7 @@ const findInHistory = async (
   const found = data.find(
     ({PageId, CreatedOn, FormTabAnswers = []}) =>
       PageId === answer.PageId &&
-      getTime(CreatedOn) === getTime(answer.CreatedOn) &&
+      readTime(CreatedOn) === readTime(answer.CreatedOn) &&
       getTabsKey(FormTabAnswers.map(({FormTabId}) => FormTabId)) === getTabsKey(answer.FormTabsIds),
   );
   return found || data.length < ANSWERS_A_PAGE ? found : findInHistory(answer, skip + data.length);
@@ -58,7 +57,7 @@ const findStored = async (answer: FormAnswerRequest): Promise<SentAnswer | undef
       getTabsKey(stored.TabsIds) === getTabsKey(answer.FormTabsIds),
   );
   const isIt =
-    last?.PageId === answer.PageId && getTime(last.CreatedOn) === getTime(answer.CreatedOn);
+    last?.PageId === answer.PageId && readTime(last.CreatedOn) === readTime(answer.CreatedOn);
   return isIt ? last : findInHistory(answer);
 };
 
