@@ -1,7 +1,6 @@
 import {useRef, useState} from 'react';
 import {isUnanswered} from '@/core/api/apiErrors';
 import type {ApiRequest} from '@/core/api/apiTypes';
-import {readMoment} from '@/core/helpers/dates';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
@@ -47,7 +46,7 @@ export const InviteUserTabContainer = ({
     return sessionInvitesListMapper(data).filter(
       invite =>
         invite.userId === userId &&
-        Math.abs((readMoment(invite.startDate)?.getTime() ?? 0) - start.getTime()) < CLOCK_STEP,
+        Math.abs(Date.parse(invite.startDate) - start.getTime()) < CLOCK_STEP,
     );
   };
 
