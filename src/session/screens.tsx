@@ -5,6 +5,7 @@ import {LoadingSession} from './screen/LoadingSession';
 export const sessionScreens: ScreenTable = {
   [routes.Session]: lazyScreen(
     () => import('./screen/SessionNavigation'),
+    // Named only when drawn: the start needn't load it.
     () => <LoadingSession />,
   ),
   [routes.TrackingMap]: lazyScreen(() => import('./tracking/TrackingMapContainer')),
