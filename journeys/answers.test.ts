@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {codeText, showCode} from './harness/showCode';
@@ -200,7 +201,7 @@ journey('answers given without a network outlive a restart and arrive once', asy
   await openForm(phone, /^Gutter and drains/);
   await phone.control('Is there rust?').waitFor();
   await control.goOffline();
-  await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
+  await isShown(phone, 'Offline');
   await phone.press('Is there rust?');
   await phone.press('No');
   await phone.press('Submit');
@@ -227,7 +228,7 @@ journey('answers given without a network outlive a restart and arrive once', asy
     dispatchEvent(new Event('online'));
   });
   await phone.press('Sync');
-  await phone.page.getByLabel('Online', {exact: true}).filter({visible: true}).first().waitFor();
+  await isShown(phone, 'Online');
   await phone.press('Back');
   await phone.press(/^Gutter and drains/);
   await phone.control('Is there rust?, Submitted').waitFor();
@@ -256,7 +257,7 @@ journey(
       count => count > 0,
     );
     await world.control.goOffline();
-    await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
+    await isShown(phone, 'Offline');
     await phone.press('Back');
     await phone.press('Question info');
     await copy.waitFor();
@@ -270,13 +271,11 @@ journey(
 journey('a photo added to a question without a network takes the answer along', async world => {
   const {control} = world;
   const phone = await world.openPhone();
-  const isShown = (mode: string) =>
-    phone.page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
   await openForm(phone, /^Gutter and drains/);
   await phone.press('Is there rust?');
   await phone.press('No');
   await control.goOffline();
-  await isShown('Offline');
+  await isShown(phone, 'Offline');
   await phone.press('Add media');
   const choosing = phone.page.waitForEvent('filechooser');
   await phone.press('Select Media');
@@ -394,7 +393,7 @@ journey('answers wait for a photo, and go up with the one that is there', async 
   await phone.press('Attach Daily safety check');
   await phone.control(/^Daily safety check/).waitFor();
   await control.goOffline();
-  await phone.page.getByLabel('Offline', {exact: true}).filter({visible: true}).first().waitFor();
+  await isShown(phone, 'Offline');
   await phone.press(/^Daily safety check/);
   for (const button of ['Gloves', 'Submit']) {
     await phone.press(button);

@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
 import {roofSurvey} from './harness/openMedia';
 import type {Phone} from './harness/phone';
@@ -124,7 +125,7 @@ journey('what could not be sent stands in its field again', async ({openPhone, c
   await control.goOffline();
   await ann.press('Send');
   await control.goOnline();
-  await ann.page.getByLabel('Online', {exact: true}).filter({visible: true}).first().waitFor();
+  await isShown(ann, 'Online');
   await holds('Bring both ladders.');
   await ann.press('Send');
   await ann.text('Bring both ladders.').first().waitFor();

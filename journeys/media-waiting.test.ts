@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import {fileURLToPath} from 'node:url';
+import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
 import {openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
@@ -23,9 +24,6 @@ const moveToSouthSide = async (phone: Phone) => {
   await phone.press('Submit');
   await dialog.waitFor({state: 'hidden'});
 };
-
-const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
-  page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
 
 const waitingPage = /^Ann Berger, .*, waits for its upload$/;
 

@@ -1,14 +1,11 @@
 import type {Control} from './harness/control';
+import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
 import {storeWaitingWork} from './harness/storedState';
 
 const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspections');
-
-/** What the dot in the header says. */
-const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
-  page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
 
 /** A page that has just started is told of the network a little later: before that it would miss it. */
 const loseNetworkForAMoment = async (control: Control) => {

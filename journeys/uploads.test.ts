@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import type {Control} from './harness/control';
+import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
 import {openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
@@ -16,9 +17,6 @@ const addPhotos = async (phone: Phone, count: number) => {
   await phone.press('Select Media');
   await (await choosing).setFiles(samples.slice(0, count));
 };
-
-const isShown = ({page}: Phone, mode: 'Online' | 'Offline') =>
-  page.getByLabel(mode, {exact: true}).filter({visible: true}).first().waitFor();
 
 /** The identity server still knows who was here last. */
 const signInAfterOthers = async (phone: Phone, person: string) => {
