@@ -1,6 +1,6 @@
 import {fileURLToPath} from 'node:url';
 import {journey} from './harness/journey';
-import {openMedia} from './harness/openMedia';
+import {openEmptyFolder, openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
 
 const file = (name: string) =>
@@ -21,9 +21,7 @@ journey(
     const ben = await openPhone();
     await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
     for (const phone of [ann, ben]) {
-      await phone.press('Folders');
-      await phone.press('Folder For the second visit');
-      await phone.sees('There is no media');
+      await openEmptyFolder(phone);
     }
     await pick(ann, 'Select PDF', 'plan.pdf');
     await ben.sees('plan.pdf');

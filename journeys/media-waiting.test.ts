@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import {fileURLToPath} from 'node:url';
 import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
-import {openMedia} from './harness/openMedia';
+import {openEmptyFolder, openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
 import {until} from './harness/until';
 
@@ -34,9 +34,7 @@ journey(
     const phone = await world.openPhone();
     await openMedia(phone, 'Ann Berger');
     await phone.sees('Broken tiles');
-    await phone.press('Folders');
-    await phone.press('Folder For the second visit');
-    await phone.sees('There is no media');
+    await openEmptyFolder(phone);
     await control.goOffline();
     await isShown(phone, 'Offline');
     await addPhoto(phone);
@@ -62,9 +60,7 @@ journey('a page that waits while online opens from the phone’s own file', asyn
   const {control} = world;
   const phone = await world.openPhone();
   await openMedia(phone, 'Ann Berger');
-  await phone.press('Folders');
-  await phone.press('Folder For the second visit');
-  await phone.sees('There is no media');
+  await openEmptyFolder(phone);
   // What the network cuts short stays where it is until the next upload.
   await control.answerNext({path: '/api/blobs/upload-params', status: 0, times: 3});
   await addPhoto(phone);
@@ -84,9 +80,7 @@ journey('a photo that is open can be drawn on as soon as it has gone up', async 
   const phone = await world.openPhone();
   const {page} = phone;
   await openMedia(phone, 'Ann Berger');
-  await phone.press('Folders');
-  await phone.press('Folder For the second visit');
-  await phone.sees('There is no media');
+  await openEmptyFolder(phone);
   await control.answerNext({path: '/api/blobs/upload-params', status: 0, times: 3});
   await addPhoto(phone);
   await phone.press(waitingPage);
@@ -111,9 +105,7 @@ journey('a film watched from the phone’s own file plays on when it has gone up
   const phone = await world.openPhone();
   const {page} = phone;
   await openMedia(phone, 'Ann Berger');
-  await phone.press('Folders');
-  await phone.press('Folder For the second visit');
-  await phone.sees('There is no media');
+  await openEmptyFolder(phone);
   await control.answerNext({path: '/api/blobs/upload-params', status: 0, times: 3});
   await addFile(phone, 'roof.mp4');
   await phone.press(waitingPage);

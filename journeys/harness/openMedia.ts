@@ -10,3 +10,10 @@ export const openMedia = async (phone: Phone, person: string, session = roofSurv
   await phone.press(new RegExp(`^${session}`));
   await phone.press('Media');
 };
+
+/** From a session's media into a folder that holds nothing yet. */
+export const openEmptyFolder = async (phone: Phone) => {
+  await phone.press('Folders');
+  await phone.press('Folder For the second visit');
+  await phone.sees('There is no media');
+};
