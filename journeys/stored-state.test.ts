@@ -12,6 +12,17 @@ const openSettings = async (phone: Phone) => {
   await phone.press('Settings');
 };
 
+/** A setting that is changed is still there after a restart. */
+const keepsFrontCamera = async (phone: Phone) => {
+  await openSettings(phone);
+  await phone.press('Use front camera by default');
+  await phone.press('Back');
+  await phone.page.reload();
+  await openSettings(phone);
+  const frontCamera = {name: 'Use front camera by default', checked: true};
+  await phone.page.getByRole('switch', frontCamera).waitFor();
+};
+
 for (const version of [14, 37]) {
   journey(`an update from version ${version} keeps the user's place`, async world => {
     const phone = await world.openPhone();
@@ -36,13 +47,7 @@ for (const version of [14, 37]) {
 journey('a restart in the middle of work loses none of it', async world => {
   const phone = await world.openPhone();
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
-  await openSettings(phone);
-  await phone.press('Use front camera by default');
-  await phone.press('Back');
-  await phone.page.reload();
-  await openSettings(phone);
-  const frontCamera = {name: 'Use front camera by default', checked: true};
-  await phone.page.getByRole('switch', frontCamera).waitFor();
+  await keepsFrontCamera(phone);
 
   await storeWaitingWork(phone);
   await phone.page.goto('/');
@@ -93,11 +98,5 @@ journey('what is done in a second tab is kept once the first is closed', async w
   const firstOwner = await getOwner();
   await firstTab.close();
   await until(getOwner, owner => owner !== undefined && owner !== firstOwner);
-  await openSettings(phone);
-  await phone.press('Use front camera by default');
-  await phone.press('Back');
-  await phone.page.reload();
-  await openSettings(phone);
-  const frontCamera = {name: 'Use front camera by default', checked: true};
-  await phone.page.getByRole('switch', frontCamera).waitFor();
+  await keepsFrontCamera(phone);
 });
