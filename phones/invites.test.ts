@@ -1,13 +1,16 @@
 import assert from 'node:assert/strict';
 import {phoneJourney} from './harness/journey';
+import type {Phone} from './harness/phone';
 
-const gable = /^Roof survey, Gable Street 4, /;
-
-phoneJourney('people are invited by name, mail and phone number', async ({phone, control}) => {
+const openInvitation = async (phone: Phone) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
-  await phone.press(gable);
+  await phone.press(/^Roof survey, Gable Street 4, /);
   await phone.press('Users');
   await phone.press('Invite users');
+};
+
+phoneJourney('people are invited by name, mail and phone number', async ({phone, control}) => {
+  await openInvitation(phone);
   for (const [typed, found] of [
     ['gus', 'Gus Lindqvist'],
     ['Nils.Neumann@example.com', 'Nils.Neumann@example.com'],
@@ -33,10 +36,7 @@ phoneJourney('people are invited by name, mail and phone number', async ({phone,
 phoneJourney(
   'whoever is taken out of a session with two pages open over it goes on in the list',
   async ({phone, control}) => {
-    await phone.signIn('Ann Berger', 'Highroof Inspections');
-    await phone.press(gable);
-    await phone.press('Users');
-    await phone.press('Invite users');
+    await openInvitation(phone);
     await phone.press('Settings of new invitations');
     await phone.sees('Invite settings');
     await control.removeFromSession(101, 11);
@@ -49,10 +49,7 @@ phoneJourney(
 phoneJourney(
   'an invitation is saved while its user looks at the periods: both pages close',
   async ({phone, control}) => {
-    await phone.signIn('Ann Berger', 'Highroof Inspections');
-    await phone.press(gable);
-    await phone.press('Users');
-    await phone.press('Invite users');
+    await openInvitation(phone);
     await phone.fill('Search name or email', 'gus');
     await phone.press('Gus Lindqvist');
     await phone.press('Send invites');
