@@ -1,4 +1,3 @@
-import {runInThisContext} from 'node:vm';
 import {
   alignMinutes,
   getStartDate,
@@ -7,6 +6,7 @@ import {
   moveToTime,
   toStoredDate,
 } from './dates';
+import {setTimeZone} from './testTimeZone';
 
 const local = (...parts: [number, number, number, number, number, number?, number?]) =>
   new Date(...parts);
@@ -24,14 +24,11 @@ it('another day keeps the time of day, another time the day', () => {
 });
 
 it('stays in the second of two equal hours in autumn', () => {
-  // A test has only a copy of the settings, which moves no clock.
-  const {env} = runInThisContext('process') as NodeJS.Process;
-  const {timeZone} = new Intl.DateTimeFormat().resolvedOptions();
-  env.TZ = 'Europe/Berlin';
+  setTimeZone('Europe/Berlin');
   const second = new Date('2025-10-26T01:34:56.789Z');
   const hour = second.getHours();
   const moved = [alignMinutes(second, 5), moveToMinute(second, 10), moveToDay(second, second)];
-  env.TZ = timeZone;
+  setTimeZone();
   expect(hour).toBe(2);
   expect(moved.map(toStoredDate)).toEqual([
     '2025-10-26T01:30:00.000Z',
