@@ -1,14 +1,19 @@
 import {useEffect} from 'react';
 import type {UseFormReturn} from 'react-hook-form';
-import {getDependentFields} from './bodyMeasures';
+import {getAdjustedFields} from './bodyMeasures';
 import type {ProfileFormValues} from './profileFormValues';
 
+type DependentFieldsProps = {
+  form: UseFormReturn<ProfileFormValues>;
+  initialValues: ProfileFormValues;
+};
+
 /** Keeps the two systems of measure in step while the user types. Draws nothing. */
-export const DependentFieldsContainer = ({form}: {form: UseFormReturn<ProfileFormValues>}) => {
+export const DependentFieldsContainer = ({form, initialValues}: DependentFieldsProps) => {
   const {setValue, trigger} = form;
   const values = form.watch();
   useEffect(() => {
-    const changed = Object.entries(getDependentFields(values)).filter(
+    const changed = Object.entries(getAdjustedFields(initialValues, values)).filter(
       ([name, value]) => values[name as keyof ProfileFormValues] !== value,
     );
     for (const [name, value] of changed) {
@@ -17,6 +22,6 @@ export const DependentFieldsContainer = ({form}: {form: UseFormReturn<ProfileFor
     if (changed.length > 0) {
       trigger();
     }
-  }, [values, setValue, trigger]);
+  }, [initialValues, values, setValue, trigger]);
   return null;
 };

@@ -15,6 +15,7 @@ import {type ProfileFormValues, SystemOfMeasureName} from './profileFormValues';
 
 type UserProfileProps = {
   form: UseFormReturn<ProfileFormValues>;
+  initialValues: ProfileFormValues;
   showHealthData: boolean;
   isProcessing: boolean;
   isSaveDisabled: boolean;
@@ -62,6 +63,7 @@ const HealthFields = ({form}: {form: UseFormReturn<ProfileFormValues>}) => {
 
 export const UserProfile = ({
   form,
+  initialValues,
   showHealthData,
   isProcessing,
   isSaveDisabled,
@@ -80,7 +82,7 @@ export const UserProfile = ({
             <FormikInput formikProps={form} name="firstName" label="First Name" />
             <FormikInput formikProps={form} name="lastName" label="Last Name" />
             {showHealthData && <HealthFields form={form} />}
-            <DependentFieldsContainer form={form} />
+            <DependentFieldsContainer form={form} initialValues={initialValues} />
             <RaisedButton
               title="Save"
               onPress={onSave}
