@@ -1,6 +1,5 @@
-import {useEffect, useMemo, useRef, useState} from 'react';
+import {useEffect, useMemo, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
-import type {ApiRequest} from '@/core/api/apiTypes';
 import {APP_DEFAULT_ERROR_MESSAGE, UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -19,8 +18,6 @@ export const useDeletedSessions = () => {
   const apiFetch = useApiFetch();
   const {isOfflineMode} = useOffline();
   const [searchText, setSearchText] = useState('');
-  const [isFailed, setIsFailed] = useState(false);
-  const newestRequest = useRef<ApiRequest>(null);
 
   const getItems = async (pageNumber: number, sortingColumn: string, text: string) => {
     const request = sessionsTrashRequests.getRemovedSessionsByPageRequest({
@@ -30,19 +27,10 @@ export const useDeletedSessions = () => {
       sortingOrder: SessionSortingOrder.Desc,
       searchText: text.trim(),
     });
-    newestRequest.current = request;
-    // Each letter asks anew: a late answer to an older search tells nothing about the list that shows.
-    const setOutcome = (hasFailed: boolean) => {
-      if (newestRequest.current === request) {
-        setIsFailed(hasFailed);
-      }
-    };
     try {
       const {data} = await apiFetch(request);
-      setOutcome(false);
       return sessionListMapper(data as ServerSession[]);
     } catch {
-      setOutcome(true);
       dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
     }
   };
@@ -55,7 +43,7 @@ export const useDeletedSessions = () => {
     setSearchText,
     offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE,
   });
-  const {entityList, isProcessing, loadNextItems} = paging;
+  const {entityList, isFailed, isProcessing, loadNextItems} = paging;
 
   // The service also lists what others have deleted; only its owner can do anything with a session.
   const currentUserId = useAppSelector(currentUserIdSelector);
@@ -75,5 +63,5 @@ export const useDeletedSessions = () => {
     }
   }, [isNextNeeded, loadNextItems]);
 
-  return {...paging, sessions, isEmpty: entityList.length === 0, isFailed};
+  return {...paging, sessions, isEmpty: entityList.length === 0};
 };

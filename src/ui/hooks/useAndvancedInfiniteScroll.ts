@@ -28,6 +28,8 @@ type List<Item> = {
   question?: readonly unknown[];
   lastPage: number;
   isEnd: boolean;
+  /** The last page that was asked for did not come. */
+  isFailed: boolean;
   /** On its way. An answer to any other load comes too late and is dropped. */
   load: Load | null;
   /** Counts how often the list was started anew. */
@@ -38,6 +40,7 @@ const emptyList = {
   items: [],
   lastPage: 0,
   isEnd: false,
+  isFailed: false,
   load: {kind: 'start'},
   version: 0,
 } as const;
@@ -70,15 +73,14 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
         if (current.load !== load) {
           return current;
         }
+        const answered = {...current, isFailed: !page, load: null};
         if (page) {
           const isEnd = page.length < latest.current.pageSize;
-          return {...current, items: page, question, lastPage: 1, isEnd, load: null};
+          return {...answered, items: page, question, lastPage: 1, isEnd};
         }
         // The answer to another question would pass for one to this.
         const isAnswer = question.every((part, index) => part === current.question?.[index]);
-        return isAnswer
-          ? {...current, load: null}
-          : {...current, items: [], question, lastPage: 0, isEnd: true, load: null};
+        return isAnswer ? answered : {...answered, items: [], question, lastPage: 0, isEnd: true};
       });
     },
     [askForPage, latest],
@@ -120,11 +122,12 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
       if (current.load !== load) {
         return current;
       }
+      const answered = {...current, isFailed: !page, load: null};
       if (!page) {
-        return {...current, load: null};
+        return answered;
       }
       const isEnd = page.length < latest.current.pageSize;
-      return {...current, items: [...current.items, ...page], lastPage, isEnd, load: null};
+      return {...answered, items: [...current.items, ...page], lastPage, isEnd};
     });
   }, [askForPage, latest, shown, tellOffline]);
 
@@ -146,12 +149,13 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
         if (current.version !== version || current.items.length < countBefore) {
           return current;
         }
+        const answered = {...current, isFailed: !page};
         if (!page) {
-          return {...current, items: current.items.filter(item => !isRemoved(item))};
+          return {...answered, items: current.items.filter(item => !isRemoved(item))};
         }
         const before = current.items.slice(0, countBefore);
         const isEnd = page.length < pageSize;
-        return {...current, items: [...before, ...page], lastPage, isEnd, load: null};
+        return {...answered, items: [...before, ...page], lastPage, isEnd, load: null};
       });
     },
     [askForPage, pageSize, shown, tellOffline],
@@ -161,6 +165,7 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
 
   return {
     entityList: list.items,
+    isFailed: list.isFailed,
     isProcessing: list.load?.kind === 'start' || list.load?.kind === 'next',
     isRefreshing: list.load?.kind === 'refresh',
     searchText,
