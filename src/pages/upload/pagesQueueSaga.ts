@@ -64,7 +64,7 @@ function* onAddFileFailed({payload}: ReturnType<typeof addFilesFailed>) {
   const {fakePageData, isUploadCanceled, isUploadPostponed, errorMessage} = payload;
   const page = yield* select(findWaitingPage, fakePageData.pageId);
   if (page?.isDeleted) {
-    // Nothing can be done about what the service refuses to look for.
+    // Taken back, or the service refuses to look for it.
     if (!isUploadPostponed && !isUploadCanceled) {
       yield* put(removePageFromPagesQueue(page.pageId));
       yield* removeUploadFile(page.thumbnailUrl);

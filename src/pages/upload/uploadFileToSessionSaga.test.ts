@@ -1,20 +1,29 @@
-import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
+import {configureStore, isAnyOf, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {put, select} from 'typed-redux-saga';
+import {appError} from '@/core/actions/appActions';
+import {addNotification} from '@/core/actions/noticeActions';
 import {
   addFilesFailed,
   addFilesSuccess,
   resetFileUploaderId,
   uploadFileToSession,
 } from '@/core/actions/pageActions';
-import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
+import {
+  addPageToFailedPagesList,
+  addPageToPagesQueue,
+  changePageInPagesQueue,
+  removePageFromPagesQueue,
+} from '@/core/actions/queueActions';
 import {ApiServerError, ForbiddenApiError, SignInRefusedApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
+import {removeTempFile} from '@/core/files/temporaryMedia';
 import {runId} from '@/core/helpers/ids';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import type {RootState} from '@/core/store/rootReducer';
 import {waitingWorkReducer} from '@/sync/queuesReducer';
 import {createPages, findMadePages} from './createPages';
+import {pagesQueueSaga} from './pagesQueueSaga';
 import {uploadFileToSessionSaga} from './uploadFileToSessionSaga';
 
 jest.mock('@/core/services', () => ({
@@ -43,12 +52,21 @@ const start = () => {
     middleware: getDefault => getDefault({serializableCheck: false}).concat(saga),
   });
   saga.run(uploadFileToSessionSaga);
+  saga.run(pagesQueueSaga);
   store.dispatch(addPageToPagesQueue(page as FakePage));
   const upload = async () => {
     store.dispatch(uploadFileToSession(page as FakePage));
     await new Promise(resolve => setTimeout(resolve, 0));
   };
   return {dispatch: store.dispatch, upload, seen};
+};
+
+/** The page and its file are gone, and the user hears nothing of it. */
+const expectQuietRemoval = (seen: UnknownAction[]) => {
+  expect(seen.filter(removePageFromPagesQueue.match)).toEqual([removePageFromPagesQueue(5)]);
+  expect(removeTempFile).toHaveBeenCalledTimes(1);
+  const isHeard = isAnyOf(appError, addNotification, addPageToFailedPagesList);
+  expect(seen.filter(isHeard)).toEqual([]);
 };
 
 it('moves a page that left its folder while the service made it', async () => {
@@ -75,7 +93,8 @@ it('moves a page that left its folder while the service made it', async () => {
 
 it('takes back from the service what was deleted while the service made it', async () => {
   const {dispatch, upload, seen} = start();
-  jest.mocked(apiFetch).mockClear();
+  jest.mocked(apiFetch).mockClear().mockResolvedValue({status: 200, data: null});
+  jest.mocked(removeTempFile).mockClear();
   jest.mocked(createPages).mockImplementation(function* () {
     yield* put(changePageInPagesQueue({pageId: 5}));
     dispatch(changePageInPagesQueue({pageId: 5, isDeleted: true}));
@@ -86,11 +105,13 @@ it('takes back from the service what was deleted while the service made it', asy
     [{data: {method: 'delete', url: '/api/pages/40'}}],
   ]);
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
+  expectQuietRemoval(seen);
 });
 
 it('makes nothing of what was deleted before its turn, but looks for what was made before', async () => {
   const {dispatch, upload, seen} = start();
-  jest.mocked(apiFetch).mockClear();
+  jest.mocked(apiFetch).mockClear().mockResolvedValue({status: 200, data: null});
+  jest.mocked(removeTempFile).mockClear();
   jest.mocked(createPages).mockClear();
   jest.mocked(findMadePages).mockImplementation(function* () {
     yield* select();
@@ -103,6 +124,7 @@ it('makes nothing of what was deleted before its turn, but looks for what was ma
     [{data: {method: 'delete', url: '/api/pages/41'}}],
   ]);
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
+  expectQuietRemoval(seen);
 });
 
 it.each([

@@ -80,7 +80,7 @@ const canTakeBackLater = (failure: {status?: number}) =>
   isTrouble(failure) || failure.status === SignInRefusedApiError.StatusCode;
 
 /** Deletes what the service has made of a page that its user deleted meanwhile. Nobody has heard of it. */
-function* takeBack({pageId, thumbnailUrl}: FakePage, [made]: ServerPage[] = []) {
+function* takeBack([made]: ServerPage[] = []) {
   if (made) {
     const removal = pageRequests.removePageRequest({pageId: made.Id});
     const result = yield* call(fetchRetry, removal);
@@ -88,9 +88,8 @@ function* takeBack({pageId, thumbnailUrl}: FakePage, [made]: ServerPage[] = []) 
       throw createEnd(false);
     }
   }
-  yield* put(removePageFromPagesQueue(pageId));
-  yield* removeUploadFile(thumbnailUrl);
-  throw createEnd(true);
+  // With this outcome the page leaves the queue, and its file the phone.
+  throw new UploadFailure('Deleted by its user', {isWarning: true, isUploadPostponed: false});
 }
 
 function* takeBackEarlier(page: FakePage) {
@@ -102,7 +101,7 @@ function* takeBackEarlier(page: FakePage) {
       ? createEnd(false)
       : thrown;
   }
-  return yield* takeBack(page, made);
+  return yield* takeBack(made);
 }
 
 /** Brings the file to the store, where no page names it yet. */
@@ -141,7 +140,7 @@ function* sendPage(page: FakePage, uploaderId: string) {
   const asked = (yield* findWaiting(page.pageId)) ?? page;
   const newPageList = yield* followMoves(asked, yield* createPages(asked, address));
   if ((yield* findWaiting(page.pageId))?.isDeleted) {
-    return yield* takeBack(page, newPageList);
+    return yield* takeBack(newPageList);
   }
   // The others in its session hear of it, whichever session is open here by now.
   if (yield* isOnline()) {
