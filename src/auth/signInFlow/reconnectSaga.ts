@@ -80,7 +80,7 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
 
   const {errors = [new ApiConnectionError()]} = yield* race({
     errors: loadUserData(),
-    isTooLate: delay(timeLimits.signIn),
+    isTooLate: delay(initApp ? timeLimits.signIn : timeLimits.comeback),
   });
   if (errors.length === 0) {
     yield* put(login.reconnectSuccess({lastUpdate: new Date().toISOString(), initApp}));

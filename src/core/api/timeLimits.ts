@@ -9,6 +9,8 @@ export const timeLimits = {
   offlineStart: 2_000,
   /** The user waits for a sign-in, under an overlay that takes all touches. */
   signIn: 30_000,
+  /** The way back online takes several answers, and nobody waits for them. */
+  comeback: 120_000,
   /** Buttons rest until the answer comes, and what it is about is safe on the phone. */
   press: 15_000,
   /** A text is short: whoever waits longer has no network, and wants the text back. */

@@ -7,6 +7,7 @@ import {
 } from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as session from '@/core/actions/sessionActions';
+import {timeLimits} from '@/core/api/timeLimits';
 import {joinContent, joinMedia} from '@/core/hub/sessionGroups';
 import {
   contentSelector,
@@ -20,9 +21,6 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {askService} from '@/core/store/askService';
 import {guarded} from '@/core/store/workflows';
 import {CONTENT_ERROR_MESSAGE} from '../sessionMessages';
-
-/** A network can swallow the calls without a word. */
-const LONGEST_RETURN = 30_000;
 
 /** The user was removed from the session, or it is deleted. */
 const goneStatuses: (number | undefined)[] = [403, 404];
@@ -89,7 +87,7 @@ function* onReconnectRequest() {
     outcome: call(guarded(rejoinSession)),
     isLost: take(disconnect),
     isClosed: take(session.closeSessionRequest),
-    isTooLate: delay(LONGEST_RETURN),
+    isTooLate: delay(timeLimits.comeback),
   });
   if (isLost) {
     return;

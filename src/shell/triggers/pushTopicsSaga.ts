@@ -11,6 +11,7 @@ import {logout, tenantLoginFailed, tenantLoginSuccess} from '@/core/actions/logi
 import {requestPushNotificationPermissions} from '@/core/permissions/devicePermissions';
 import {isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
+import {restoreStateLate} from '@/core/store/persistence/restoredReducer';
 import {guarded} from '@/core/store/workflows';
 import {bringInLine, getInitialTopics} from './pushTopics';
 
@@ -32,7 +33,8 @@ function* keepInLine(wishes: Channel<string[]>) {
   }
 }
 
-const isUserReachable = isAnyOf(tenantLoginSuccess, setOnlineModeSuccess);
+// A state that is read late may name topics of somebody else.
+const isUserReachable = isAnyOf(tenantLoginSuccess, setOnlineModeSuccess, restoreStateLate);
 const isUserAway = isAnyOf(logout, tenantLoginFailed, initAppSuccess, setOfflineModeSuccess);
 
 /** The phone follows the topics of whoever is signed in and online. */

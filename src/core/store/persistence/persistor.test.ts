@@ -278,6 +278,9 @@ it('writes nothing over a state that cannot be read now, and reads it again', as
 
   database.readAll.mockImplementation(async () => mockReadAll());
   await jest.advanceTimersByTimeAsync(5000);
+  expect(app.getState().currentUser).toBeNull();
+  app.set({login: {isProcessing: false}});
+  await jest.advanceTimersByTimeAsync(5000);
   await app.persistor.restoredLate;
   expect(app.getState().currentUser).toEqual({Id: 7});
   await app.save({currentUser: {Id: 8}});

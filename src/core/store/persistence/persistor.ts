@@ -140,7 +140,8 @@ export const createPersistor = (store: Store): Persistor => {
     while (true) {
       await pauseOutOfSight(RETRY_DELAY);
       const stored = await loadStoredState().catch(() => undefined);
-      if (stored) {
+      // In the middle of a sign-in it isn't known yet who will be there.
+      if (stored && !store.getState().login.isProcessing) {
         const isInUse = isLogedInSelector(store.getState());
         begin(stored, restoreStateLate);
         return isInUse ? never : undefined;
