@@ -1,19 +1,14 @@
 import {useEffect} from 'react';
 import type {UseFormReturn} from 'react-hook-form';
-import {getAdjustedFields} from './bodyMeasures';
+import {getDependentFields} from './bodyMeasures';
 import type {ProfileFormValues} from './profileFormValues';
 
-type DependentFieldsProps = {
-  form: UseFormReturn<ProfileFormValues>;
-  initialValues: ProfileFormValues;
-};
-
 /** Keeps the two systems of measure in step while the user types. Draws nothing. */
-export const DependentFieldsContainer = ({form, initialValues}: DependentFieldsProps) => {
+export const DependentFieldsContainer = ({form}: {form: UseFormReturn<ProfileFormValues>}) => {
   const {setValue, trigger} = form;
   const values = form.watch();
   useEffect(() => {
-    const changed = Object.entries(getAdjustedFields(initialValues, values)).filter(
+    const changed = Object.entries(getDependentFields(values)).filter(
       ([name, value]) => values[name as keyof ProfileFormValues] !== value,
     );
     for (const [name, value] of changed) {
@@ -22,6 +17,6 @@ export const DependentFieldsContainer = ({form, initialValues}: DependentFieldsP
     if (changed.length > 0) {
       trigger();
     }
-  }, [initialValues, values, setValue, trigger]);
+  }, [values, setValue, trigger]);
   return null;
 };

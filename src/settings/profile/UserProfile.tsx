@@ -15,7 +15,6 @@ import {type ProfileFormValues, SystemOfMeasureName} from './profileFormValues';
 
 type UserProfileProps = {
   form: UseFormReturn<ProfileFormValues>;
-  initialValues: ProfileFormValues;
   showHealthData: boolean;
   isProcessing: boolean;
   isSaveDisabled: boolean;
@@ -63,7 +62,6 @@ const HealthFields = ({form}: {form: UseFormReturn<ProfileFormValues>}) => {
 
 export const UserProfile = ({
   form,
-  initialValues,
   showHealthData,
   isProcessing,
   isSaveDisabled,
@@ -82,7 +80,7 @@ export const UserProfile = ({
             <FormikInput formikProps={form} name="firstName" label="First Name" />
             <FormikInput formikProps={form} name="lastName" label="Last Name" />
             {showHealthData && <HealthFields form={form} />}
-            <DependentFieldsContainer form={form} initialValues={initialValues} />
+            <DependentFieldsContainer form={form} />
             <RaisedButton
               title="Save"
               onPress={onSave}

@@ -111,7 +111,6 @@ const UserProfileContainer = () => {
   return (
     <UserProfile
       form={form}
-      initialValues={initialValues}
       showHealthData={showHealthData}
       isProcessing={isLoading || isSaving}
       isSaveDisabled={isOfflineMode || isProfileEqual(initialValues, form.watch())}

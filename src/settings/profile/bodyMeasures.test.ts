@@ -1,5 +1,4 @@
 import {
-  getAdjustedFields,
   getCreateHealthDataModelByProfile,
   getDependentFields,
   getUntouchedMeasures,
@@ -54,23 +53,6 @@ it.each<[Partial<ProfileFormValues>, Partial<ProfileFormValues>]>([
   [{systemOfMeasure: 'Metric', heightCm: 182.8}, {}],
 ])('from %j follows %j', (typed, followers) => {
   expect(getDependentFields(valuesWith(typed))).toEqual(followers);
-});
-
-it.each<[Partial<ProfileFormValues>, Partial<ProfileFormValues>, Partial<ProfileFormValues>]>([
-  [
-    {},
-    {systemOfMeasure: 'Metric', heightCm: '', heightIn: 7},
-    {heightCm: 0, heightFt: 0, heightIn: 0},
-  ],
-  [
-    {},
-    {systemOfMeasure: 'Imperial', heightFt: '', heightIn: 11, heightCm: 180.3},
-    {heightFt: 0, heightCm: 27.9},
-  ],
-  // A measurement that is known is not taken back by an empty field.
-  [{heightCm: 180}, {systemOfMeasure: 'Metric', heightCm: '', heightFt: 5, heightIn: 11}, {}],
-])('after %j the entries %j bring %j', (initial, typed, adjusted) => {
-  expect(getAdjustedFields(valuesWith(initial), valuesWith(typed))).toEqual(adjusted);
 });
 
 it.each([

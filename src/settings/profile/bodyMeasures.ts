@@ -100,20 +100,6 @@ const groups = [
 
 export const measureFields = groups.flat();
 
-/**
- * What the form changes by itself while the user types. A field emptied where nothing was measured
- * before goes back to that, and the other system's fields with it.
- */
-export const getAdjustedFields = (
-  initial: ProfileFormValues,
-  values: ProfileFormValues,
-): Partial<ProfileFormValues> => {
-  const emptied = measureFields.filter(field => values[field] === '' && initial[field] === 0);
-  const fillWith = (zero: Measure) => Object.fromEntries(emptied.map(field => [field, zero]));
-  // Only what is typed is followed; the number shows as an empty field.
-  return {...getDependentFields({...values, ...fillWith('0')}), ...fillWith(0)};
-};
-
 /** The measure fields that loaded measurements may fill: one changed field keeps its whole group. */
 export const getUntouchedMeasures = (initial: ProfileFormValues, values: ProfileFormValues) =>
   groups.filter(group => group.every(field => values[field] === initial[field])).flat();
