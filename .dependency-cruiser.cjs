@@ -15,6 +15,8 @@ const floors = [
   'health',
   'sessions',
   'calendar',
+  'training',
+  'notifications',
   'home',
   'auth',
   'settings',

@@ -18,6 +18,7 @@ import {
   resetCurrentContent,
   updateSessionDetails,
 } from '@/core/actions/sessionActions';
+import {createPauses} from '@/core/api/pauses';
 import {ChatTopic} from '@/core/records/chatTopics';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
@@ -36,9 +37,6 @@ import {
   chatRoomsSelector,
   selectedChatRoomIdSelector,
 } from './state/chatSelectors';
-
-const FIRST_PAUSE = 5_000;
-const LONGEST_PAUSE = 60_000;
 
 /** Offline nothing is asked for: it counts as loaded until the return brings everything anew. */
 function* loadPage(contentId: number, chatRoomId: number, messagesSkip: number) {
@@ -59,8 +57,9 @@ function* loadPage(contentId: number, chatRoomId: number, messagesSkip: number) 
 
 /** Scrolling back has no other way to ask again than another scroll, but what is new must come by itself. */
 function* untilLoaded(load: Workflow) {
-  for (let pause = FIRST_PAUSE; !(yield* call(load)); pause = Math.min(pause * 2, LONGEST_PAUSE)) {
-    yield* delay(pause);
+  const pauses = createPauses();
+  while (!(yield* call(load))) {
+    yield* delay(pauses.next());
   }
 }
 
@@ -92,7 +91,7 @@ function* tellReadMessages(triesLeft = 3): SagaGenerator<boolean> {
   if (!statuses.every(Boolean)) {
     return false;
   }
-  yield* delay(FIRST_PAUSE);
+  yield* delay(createPauses().next());
   return yield* tellReadMessages(triesLeft - 1);
 }
 

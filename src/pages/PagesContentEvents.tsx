@@ -58,6 +58,9 @@ export const pageEvents: HubEventTable = {
     actions.updateContentMedia(contentSelector(state)?.contentId),
   ],
   onPagesDeletedPermanently: (_, pageIds) => [removeDeletedMediaPages(pageIds)],
+  onPageNameChanged: (_, pageId: number, pageName: string) => [
+    actions.renamePage({pageId, pageName}),
+  ],
   onPageFolderPermissionsUpdated: onRightsChanged,
   onPageFolderPrivacyUpdated: onRightsChanged,
 };

@@ -2,12 +2,12 @@ import {call, takeEvery} from 'typed-redux-saga';
 import {navigateToSession} from '@/core/actions/sessionActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {guarded} from '@/core/store/workflows';
-import {createJourneyHandler} from './journeys/createJourneyHandler';
+import {createDestinationHandler} from './destinations/createDestinationHandler';
 
 /** Leads to a screen inside a session, which is opened first unless it is open. */
 function* onNavigateToSession(action: ReturnType<typeof navigateToSession>) {
   const {route, routeParams} = action.payload;
-  yield* createJourneyHandler({
+  yield* createDestinationHandler({
     id: 'contentId',
     offline: 'refuseInNotice',
     leave: 'askForOther',

@@ -2,16 +2,12 @@ import type {Action} from '@reduxjs/toolkit';
 import {delay, put, select, takeLatest} from 'typed-redux-saga';
 import {disconnect, resetAppData} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
+import {createPauses} from '@/core/api/pauses';
 import {needSyncPagesSelector, needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {restoreStateLate} from '@/core/store/persistence/restoredReducer';
 import {guarded} from '@/core/store/workflows';
 import {takeAnswersToSend} from './answersOfPages';
 import {isOnline} from './synchronize';
-
-/** In milliseconds. Each vain try doubles it: a run lies over whatever the user is doing. */
-const FIRST_PAUSE = 60_000;
-/** Nothing tells when a service that has failed for hours is well again. */
-const LONGEST_PAUSE = 10 * 60_000;
 
 const ends: string[] = [
   queue.finishSynchronization.type,
@@ -25,18 +21,18 @@ const ends: string[] = [
  * before the user captures again or the network goes.
  */
 export function* leftoversSaga() {
-  let pause = FIRST_PAUSE;
+  // A run lies over whatever the user is doing.
+  const pauses = createPauses(60_000, 10 * 60_000);
 
   function* sendLater({type}: Action) {
     if (!ends.includes(type)) {
       return;
     }
     if (!(yield* select(needSyncSelector))) {
-      pause = FIRST_PAUSE;
+      pauses.reset();
       return;
     }
-    yield* delay(pause);
-    pause = Math.min(2 * pause, LONGEST_PAUSE);
+    yield* delay(pauses.next());
     if (!(yield* isOnline())) {
       return;
     }

@@ -1,5 +1,5 @@
 import {createAction} from '@reduxjs/toolkit';
-import {createRequestActions} from '@/core/actions/createRequestActions';
+import {createRequestActions, createSessionReadActions} from '@/core/actions/createRequestActions';
 import type {ServerChatMessage} from './chatMessage';
 import type {ServerChatRoom} from './chatRoom';
 
@@ -44,12 +44,12 @@ export const {
   request: getChatMessagesByContentIdRequest,
   success: getChatMessagesByContentIdSuccess,
   failed: getChatMessagesByContentIdFailed,
-} = createRequestActions<MessagesPage, ServerChatMessage[]>('GET_CHAT_MESSAGES_BY_CONTENT_ID');
+} = createSessionReadActions<MessagesPage, ServerChatMessage[]>('GET_CHAT_MESSAGES_BY_CONTENT_ID');
 export const {
   request: getChatRoomsRequest,
   success: getChatRoomsSuccess,
   failed: getChatRoomsFailed,
-} = createRequestActions<{contentId: number}, ServerChatRoom[]>('GET_CHAT_ROOMS');
+} = createSessionReadActions<{contentId: number}, ServerChatRoom[]>('GET_CHAT_ROOMS');
 export const {
   request: markMessageAsReadRequest,
   success: markMessageAsReadSuccess,

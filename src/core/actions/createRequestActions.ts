@@ -1,4 +1,4 @@
-import {createAction} from '@reduxjs/toolkit';
+import {type Action, createAction} from '@reduxjs/toolkit';
 import type {ApiResponse} from '@/core/api/apiTypes';
 
 /** The payload of a "_SUCCESS" action: what was asked, and the service's answer. */
@@ -29,3 +29,15 @@ export const createRequestActions = <
   success: createAction<RequestResult<Request, Data>>(`${name}_SUCCESS`),
   failed: createAction<RequestFailure<Request>>(`${name}_FAILED`),
 });
+
+const sessionReads = new Set<string>();
+
+/** Whether the answer belongs to the session that is open when it is asked for, and to no later one. */
+export const isSessionRead = ({type}: Action<string>) => sessionReads.has(type);
+
+/** The actions of a call that fills the open session. */
+export const createSessionReadActions: typeof createRequestActions = name => {
+  const actions = createRequestActions(name);
+  sessionReads.add(actions.request.type);
+  return actions as never;
+};

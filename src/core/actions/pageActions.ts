@@ -8,7 +8,7 @@ import type {
   ServerPage,
   SessionPage,
 } from '@/core/records/page';
-import {createRequestActions} from './createRequestActions';
+import {createRequestActions, createSessionReadActions} from './createRequestActions';
 
 type OfSession = {contentId: number};
 
@@ -19,18 +19,18 @@ export const {
   request: getContentMediaRequest,
   success: getContentMediaSuccess,
   failed: getContentMediaFailed,
-} = createRequestActions<OfSession, ServerPage[]>('GET_CONTENT_MEDIA');
+} = createSessionReadActions<OfSession, ServerPage[]>('GET_CONTENT_MEDIA');
 export const {
   request: getContentMediaFoldersRequest,
   success: getContentMediaFoldersSuccess,
   failed: getContentMediaFoldersFailed,
-} = createRequestActions<OfSession, ServerMediaFolder[]>('GET_CONTENT_MEDIA_FOLDERS');
+} = createSessionReadActions<OfSession, ServerMediaFolder[]>('GET_CONTENT_MEDIA_FOLDERS');
 /** `contentId`: the session that it was asked for. `onOpen`: for the viewer, not for the list. */
 export const {
   request: getPageRequest,
   success: getPageSuccess,
   failed: getPageFailed,
-} = createRequestActions<{pageId: number; contentId?: number; onOpen?: boolean}, ServerPage>(
+} = createSessionReadActions<{pageId: number; contentId?: number; onOpen?: boolean}, ServerPage>(
   'GET_PAGE',
 );
 export const contentMediaFolderPermissionsChanged = createAction(
@@ -94,12 +94,12 @@ export const {
   request: getDeletedMediaFoldersRequest,
   success: getDeletedMediaFoldersSuccess,
   failed: getDeletedMediaFoldersFailed,
-} = createRequestActions<OfSession, ServerMediaFolder[]>('GET_DELETED_MEDIA_FOLDERS');
+} = createSessionReadActions<OfSession, ServerMediaFolder[]>('GET_DELETED_MEDIA_FOLDERS');
 export const {
   request: getDeletedMediaPagesRequest,
   success: getDeletedMediaPagesSuccess,
   failed: getDeletedMediaPagesFailed,
-} = createRequestActions<OfSession, ServerPage[]>('GET_DELETED_MEDIA_PAGES');
+} = createSessionReadActions<OfSession, ServerPage[]>('GET_DELETED_MEDIA_PAGES');
 export const addDeletedMediaPage = createAction<ContentPage>('ADD_DELETED_MEDIA_PAGE');
 /** A folder that somebody has just deleted. */
 export const addDeletedMediaFolder = createAction<ContentFolder>('ADD_DELETED_MEDIA_FOLDER');

@@ -1,7 +1,7 @@
 import {createAction} from '@reduxjs/toolkit';
 import type {RouteName} from '@/core/navigation/routes';
 import type {ServerContent} from '@/core/records/content';
-import {createRequestActions} from './createRequestActions';
+import {createRequestActions, createSessionReadActions} from './createRequestActions';
 
 // Opening and accepting
 export const openSession = createAction<{
@@ -88,19 +88,21 @@ export const {
   request: getContentRequest,
   success: getContentSuccess,
   failed: getContentFailed,
-} = createRequestActions<{sessionId: number; openSession?: boolean}, ServerContent>('GET_CONTENT');
+} = createSessionReadActions<{sessionId: number; openSession?: boolean}, ServerContent>(
+  'GET_CONTENT',
+);
 export const {
   request: getUserSessionPermissionsLevelRequest,
   success: getUserSessionPermissionsLevelSuccess,
   failed: getUserSessionPermissionsLevelFailed,
-} = createRequestActions<{sessionId: number}, {Permissions: number[]}>(
+} = createSessionReadActions<{sessionId: number}, {Permissions: number[]}>(
   'GET_USER_SESSION_PERMISSIONS_LEVEL',
 );
 export const {
   request: getContentReviewStatusRequest,
   success: getContentReviewStatusSuccess,
   failed: getContentReviewStatusFailed,
-} = createRequestActions<{contentId: number}, number>('GET_CONTENT_REVIEW_STATUS');
+} = createSessionReadActions<{contentId: number}, number>('GET_CONTENT_REVIEW_STATUS');
 export const {
   request: acceptSessionByContentIdRequest,
   success: acceptSessionByContentIdSuccess,

@@ -1,11 +1,13 @@
 import type {Action} from '@reduxjs/toolkit';
 import {call, put, race, take, takeEvery} from 'typed-redux-saga';
 import {appError, resetAppData} from '@/core/actions/appActions';
+import {isSessionRead} from '@/core/actions/createRequestActions';
 import {logout} from '@/core/actions/loginActions';
 import {resetCurrentContent} from '@/core/actions/sessionActions';
 import {log} from '@/core/logging/log';
 import {guarded, toError} from '@/core/store/workflows';
 import {ApiError, type ApiErrorResponse, CallerLeftApiError} from './apiErrors';
+import {getBuilderName} from './getBuilderName';
 import {fetchOnce} from './readAhead';
 import {requestTable} from './requestTable';
 
@@ -14,14 +16,6 @@ type RequestAction = Action<string> & {payload?: unknown};
 const ENDING = /_REQUEST$/;
 
 const isRequest = (action: Action): action is RequestAction => ENDING.test(action.type);
-
-/** "GET_USER_REQUEST" is built by `getUserRequest`. */
-const getBuilderName = (type: string) =>
-  type
-    .toLowerCase()
-    .split(/[^a-z0-9]+/)
-    .map((word, index) => (index ? word.charAt(0).toUpperCase() + word.slice(1) : word))
-    .join('');
 
 /**
  * Asynchronous from its first step: the answer always comes after the turn of the request, so that
@@ -53,12 +47,6 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
     payload: {request: payload, response, error},
   });
 }
-
-const isSessionRead = ({type, payload}: RequestAction) =>
-  type.startsWith('GET_') &&
-  typeof payload === 'object' &&
-  payload !== null &&
-  ('contentId' in payload || 'sessionId' in payload);
 
 /**
  * What a user who has signed out meanwhile had asked would come back into the emptied state, and the

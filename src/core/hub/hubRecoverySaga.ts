@@ -7,19 +7,18 @@ import {
   signalRDisconnectSuccess,
   signalRReconnected,
 } from '@/core/actions/appActions';
+import {createPauses} from '@/core/api/pauses';
 import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
 import {signalR} from '@/core/services';
 import {putAndWait} from '@/core/store/workflows';
 
-const FIRST_PAUSE = 5_000;
-const LONGEST_PAUSE = 60_000;
-
 const waitForClose = () => new Promise<void>(resolve => signalR.onclose(resolve));
 
 function* connectAgain() {
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
+  const pauses = createPauses();
+  while (true) {
     const {isConnected} = yield* race({
-      isDue: delay(pause),
+      isDue: delay(pauses.next()),
       // Somebody else was faster, such as the return from offline mode.
       isConnected: take(signalRConnectSuccess),
     });

@@ -12,9 +12,8 @@ import {currentContentRecordingReducer} from '@/conference/recordingReducer';
 import {userTenantPermissionsLevelReducer} from '@/core/permissions/userTenantPermissionsLevelReducer';
 import {formsSliceReducer} from '@/forms/formsSliceReducer';
 import {healthReducer} from '@/health/healthReducer';
-import {externalNotifications} from '@/home/externalNotificationsReducer';
 import {maintenanceBannerReducer} from '@/home/maintenanceBannerReducer';
-import {trainingMaterialsReducer} from '@/home/trainingMaterialsReducer';
+import {externalNotifications} from '@/notifications/externalNotificationsReducer';
 import {currentContentPagesReducer} from '@/pages/currentContentPagesReducer';
 import {appPrerequisitesReducer} from '@/prerequisites/appPrerequisitesReducer';
 import {sessionReducer} from '@/session/sessionReducer';
@@ -24,6 +23,7 @@ import {sessionsSettingsReducer} from '@/sessions/state/sessionsSettingsReducer'
 import {appSettingsReducer} from '@/shell/appState/appSettingsReducer';
 import {inAppNotificationsReducer} from '@/shell/notices/inAppNotificationsReducer';
 import {syncProcessingReducer} from '@/sync/syncProcessingReducer';
+import {trainingMaterialsReducer} from '@/training/trainingMaterialsReducer';
 import {themeReducer} from '@/ui/theme/themeReducer';
 import {currentContentUsersReducer} from '@/users/currentContentUsersReducer';
 

@@ -4,15 +4,13 @@ import {chatSaga} from '@/chat/chatSaga';
 import {jitsiSaga} from '@/conference/jitsiSaga';
 import {voipNotificationsSaga} from '@/conference/voipNotificationsSaga';
 import {watchRequest} from '@/core/api/requestWatcher';
-import {IPv6Saga} from '@/core/files/IPv6Saga';
 import {actionLoggerSaga} from '@/core/logging/actionLoggerSaga';
 import {crashlyticsSaga} from '@/core/logging/crashlyticsSaga';
 import {backupMediaDataSaga} from '@/forms/answering/offlineMedia/backupMediaDataSaga';
 import {formsSaga} from '@/forms/formsSaga';
 import {healthSaga} from '@/health/healthSaga';
-import {externalNotificationsSaga} from '@/home/externalNotificationsSaga';
 import {mainPageSaga} from '@/home/mainPageSaga';
-import {trainingMaterialsSaga} from '@/home/trainingMaterialsSaga';
+import {externalNotificationsSaga} from '@/notifications/externalNotificationsSaga';
 import {pagesSaga} from '@/pages/pagesSaga';
 import {uploadsSaga} from '@/pages/upload/uploadsSaga';
 import {appPrerequisitesSaga} from '@/prerequisites/appPrerequisitesSaga';
@@ -24,6 +22,7 @@ import {appSaga} from '@/shell/startup/appSaga';
 import {signalRConnectionSaga} from '@/shell/startup/signalRConnectionSaga';
 import {firebaseSaga} from '@/shell/triggers/firebaseSaga';
 import {processingSaga} from '@/sync/processingSaga';
+import {trainingMaterialsSaga} from '@/training/trainingMaterialsSaga';
 import {contentUsersSaga} from '@/users/contentUsersSaga';
 import {guarded} from './workflows';
 
@@ -43,7 +42,6 @@ const workflows = [
   appSaga,
   signalRConnectionSaga,
   processingSaga,
-  IPv6Saga,
   inAppNotificationsSaga,
   trackingMapSaga,
   backupMediaDataSaga,

@@ -1,12 +1,6 @@
 import {type ReactNode, useCallback, useMemo, useRef} from 'react';
 import {useWindowDimensions} from 'react-native';
-import {
-  openPage as openPageAction,
-  renamePage,
-  updateContentMedia,
-} from '@/core/actions/pageActions';
-import {signalrEvents} from '@/core/hub/signalrEvents';
-import {useSignalr} from '@/core/hub/useSignalr';
+import {openPage as openPageAction, updateContentMedia} from '@/core/actions/pageActions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import type {SessionPage} from '@/core/records/page';
@@ -51,10 +45,6 @@ export const PageListContainer = ({
   const pages = useMemo(
     () => allPages.filter(({folderId}) => folderId === currentFolderId),
     [allPages, currentFolderId],
-  );
-
-  useSignalr(signalrEvents.onPageNameChanged, (pageId: number, pageName: string) =>
-    dispatch(renamePage({pageId, pageName})),
   );
 
   const openPage = useCallback(

@@ -1,6 +1,7 @@
 import {call, put, select} from 'typed-redux-saga';
 import {changePageInPagesQueue} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
+import {canSucceedLater, type FetchRetryResult, fetchRetry} from '@/core/api/fetchRetry';
 import {ContentType} from '@/core/records/mediaTypes';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
@@ -8,7 +9,6 @@ import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {saveStateSurely} from '@/core/store/saveState';
-import {canSucceedLater, type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
 import {UploadFailure} from '@/sync/upload/uploadTypes';
 import {pageRequests} from '../pageRequests';
 

@@ -12,6 +12,7 @@ import {
 } from '@/core/actions/queueActions';
 import {ApiError, isUnanswered, SignInRefusedApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
+import {fetchRetry, isTrouble} from '@/core/api/fetchRetry';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {runId} from '@/core/helpers/ids';
@@ -22,7 +23,6 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {guarded, toError} from '@/core/store/workflows';
 import {isOnline} from '@/sync/synchronize';
-import {fetchRetry, isTrouble} from '@/sync/upload/fetchRetry';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 import {uploadFile} from '@/sync/upload/uploadFile';

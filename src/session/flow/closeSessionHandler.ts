@@ -1,6 +1,7 @@
 import {call, delay, put, race, select} from 'typed-redux-saga';
 import {selectedChatRoomSelector} from '@/chat/selectedChatRoomSelector';
 import {chatRoomsSelector} from '@/chat/state/chatSelectors';
+import {leaveMedia} from '@/conference/mediaGroup';
 import {markMessageAsRead} from '@/core/actions/chatActions';
 import {
   closeJoinConferenceAlert,
@@ -8,7 +9,7 @@ import {
   leaveContentRequest,
   leaveContentSuccess,
 } from '@/core/actions/sessionActions';
-import {leaveContent, leaveMedia} from '@/core/hub/sessionGroups';
+import {leaveContent} from '@/core/hub/sessionGroups';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';

@@ -1,4 +1,5 @@
 import {all, call, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {joinMedia} from '@/conference/mediaGroup';
 import {
   disconnect,
   setOnlineModeFailed,
@@ -7,8 +8,9 @@ import {
 } from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as session from '@/core/actions/sessionActions';
+import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
-import {joinContent, joinMedia} from '@/core/hub/sessionGroups';
+import {joinContent} from '@/core/hub/sessionGroups';
 import {
   contentSelector,
   isContentOpenedSelector,
@@ -107,13 +109,11 @@ function* onReconnectRequest() {
   }
 }
 
-const FIRST_PAUSE = 5_000;
-const LONGEST_PAUSE = 60_000;
-
 function* rejoinUntilAnswered() {
   let outcome = yield* rejoinSession();
-  for (let pause = FIRST_PAUSE; outcome === 'failed'; pause = Math.min(pause * 2, LONGEST_PAUSE)) {
-    yield* delay(pause);
+  const pauses = createPauses();
+  while (outcome === 'failed') {
+    yield* delay(pauses.next());
     outcome = yield* rejoinSession();
   }
   return outcome;

@@ -1,12 +1,12 @@
 import {createAction} from '@reduxjs/toolkit';
-import {createRequestActions} from '@/core/actions/createRequestActions';
+import {createRequestActions, createSessionReadActions} from '@/core/actions/createRequestActions';
 import type {MapMarker, ServerMapMarker} from './mapMarker';
 
 export const {
   request: getContentMarkersRequest,
   success: getContentMarkersSuccess,
   failed: getContentMarkersFailed,
-} = createRequestActions<{contentId: number}, ServerMapMarker[]>('GET_CONTENT_MARKERS');
+} = createSessionReadActions<{contentId: number}, ServerMapMarker[]>('GET_CONTENT_MARKERS');
 
 /** `whileSync`: the user doesn't wait for it. */
 export const {

@@ -10,6 +10,7 @@ import {
 import {addNotification} from '@/core/actions/noticeActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
+import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
@@ -102,21 +103,20 @@ const isBackOnline = isAnyOf(setOnlineModeSuccess, initAppData, signalRReconnect
 
 const isOccasion = (action: Action) => isNewMarker(action) || isBackOnline(action);
 
-/** Long enough for a slow service to have taken what it gave no answer to. */
-const FIRST_PAUSE = 15_000;
-
 /** One run after the other: two at a time would post a marker twice. */
 function* sendWhenPossible() {
   const occasions = yield* actionChannel(isOccasion, buffers.sliding(1));
-  let pause = FIRST_PAUSE;
+  // Long enough for a slow service to have taken what it gave no answer to.
+  const pauses = createPauses(15_000, 3_600_000);
   while (true) {
     const isWaiting = (yield* select(notSyncedMarkersSelector)).length > 0;
     const {occasion} = yield* race({
       occasion: take(occasions),
-      ...(isWaiting && {isTime: delay(pause)}),
+      ...(isWaiting && {isTime: delay(pauses.next())}),
     });
-    // Each vain try doubles it, so one that is refused for good costs next to nothing.
-    pause = occasion ? FIRST_PAUSE : pause * 2;
+    if (occasion) {
+      pauses.reset();
+    }
     yield* guarded(sendWaitingMarkers)(occasion);
   }
 }

@@ -8,11 +8,13 @@ import {nameScreens} from '@/core/navigation/screens';
 import {formsScreens} from '@/forms/screens';
 import {healthScreens} from '@/health/screens';
 import {homeScreens} from '@/home/screens';
+import {notificationsScreens} from '@/notifications/screens';
 import {pagesScreens} from '@/pages/screens';
 import {prerequisitesScreens} from '@/prerequisites/screens';
 import {sessionScreens} from '@/session/screens';
 import {sessionsScreens} from '@/sessions/screens';
 import {settingsScreens} from '@/settings/screens';
+import {trainingScreens} from '@/training/screens';
 import {withErrorBoundary} from '@/ui/components/errors';
 import {withSides} from '@/ui/components/layout/BetweenSides';
 import {usersScreens} from '@/users/screens';
@@ -29,6 +31,8 @@ const screens: ScreenTable = {
   ...usersScreens,
   ...conferenceScreens,
   ...calendarScreens,
+  ...notificationsScreens,
+  ...trainingScreens,
   ...homeScreens,
   ...healthScreens,
 };

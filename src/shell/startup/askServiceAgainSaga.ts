@@ -15,6 +15,7 @@ import {
 import {logout, reconnectCanceled} from '@/core/actions/loginActions';
 import {accountRequests} from '@/core/api/accountRequests';
 import {apiFetch} from '@/core/api/apiFetch';
+import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
 import {
   isConnectedSelector,
@@ -22,9 +23,6 @@ import {
 } from '@/core/selectors/appSettingsSelectors';
 import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
 import {guarded} from '@/core/store/workflows';
-
-const FIRST_PAUSE = 5_000;
-const LONGEST_PAUSE = 300_000;
 
 const createForegroundChannel = () =>
   eventChannel<string>(emit => {
@@ -59,11 +57,9 @@ const isLeftWithoutService = (action: Action) =>
 /** An app that had to start or stay offline finds its way back without being started again. */
 export function* askServiceAgainSaga() {
   // Grows until the app has really been online: a service that answers can still be half broken.
-  let pause = FIRST_PAUSE;
+  const pauses = createPauses(5_000, 300_000);
 
-  yield* takeEvery(setOnlineModeSuccess, () => {
-    pause = FIRST_PAUSE;
-  });
+  yield* takeEvery(setOnlineModeSuccess, pauses.reset);
 
   // Neither a chosen offline mode nor waiting work lets the app return by itself. Whoever has asked for
   // it needn't do so again when the first try fails.
@@ -82,9 +78,7 @@ export function* askServiceAgainSaga() {
     const foreground = yield* call(createForegroundChannel);
     try {
       do {
-        const isDue = delay(pause);
-        pause = Math.min(pause * 2, LONGEST_PAUSE);
-        yield* race({isDue, isInFront: take(foreground)});
+        yield* race({isDue: delay(pauses.next()), isInFront: take(foreground)});
       } while (!(yield* call(isServiceThere)));
       yield* put(isOnlineWanted ? setOnlineModeRequest() : reconnect());
     } finally {

@@ -5,34 +5,32 @@ import {
   type ExternalTriggerType,
   ExternalTriggerTypes as types,
 } from '@/core/triggers/externalTriggerTypes';
-import type {TriggerHandler} from '@/session/journeys/journeyTypes';
-import {notSupportedExternalTrigger} from '@/session/journeys/notSupportedExternalTrigger';
-import * as handlers from './triggerHandlers';
+import {createDestinationHandler} from '@/session/destinations/createDestinationHandler';
+import type {Destination, TriggerHandler} from '@/session/destinations/destinationTypes';
+import {notSupportedExternalTrigger} from '@/session/destinations/notSupportedExternalTrigger';
+import {triggerDestinations} from '@/session/destinations/triggerDestinations';
+import {loginWithInviteExternalTrigger} from './loginWithInviteExternalTrigger';
 
-const handlerTable: Record<ExternalTriggerType, TriggerHandler | null> = {
-  [types.PrivateChatMessage]: handlers.chatMessageExternalTrigger,
-  [types.Invites]: handlers.notificationInviteExternalTrigger,
-  [types.ReminderNotifications]: handlers.reminderNotificationExternalTrigger,
+/** Those that lead into no session. */
+const handlers: Partial<Record<string, TriggerHandler | null>> = {
   // The app is open already.
   [types.OpenApp]: null,
-  [types.OpenSession]: handlers.openSessionExternalTrigger,
-  [types.LoginWithInvite]: handlers.loginWithInviteExternalTrigger,
-  [types.ReviewStatus]: handlers.reviewStatusExternalTrigger,
-  [types.IncomingVoipCall]: handlers.joinCallExternalTrigger,
-  [types.Call]: handlers.callStartedExternalTrigger,
-  [types.MissedCall]: handlers.callStartedExternalTrigger,
-  [types.ApproveOrRejectAnswer]: handlers.approveOrRejectAnswerExternalTrigger,
-  [types.TrainingMaterialReminder]: handlers.trainingMaterialTrigger,
+  [types.LoginWithInvite]: loginWithInviteExternalTrigger,
 };
 
-const isKnown = (type: string): type is ExternalTriggerType => Object.hasOwn(handlerTable, type);
+const getHandler = (type: string) => {
+  if (Object.hasOwn(triggerDestinations, type)) {
+    return createDestinationHandler(
+      triggerDestinations[type as ExternalTriggerType] as Destination,
+    );
+  }
+  return Object.hasOwn(handlers, type) ? handlers[type] : notSupportedExternalTrigger;
+};
 
 /** Takes the user where a push or link asks for, and forgets it unless it must wait for a sign-in. */
 export function* externalTriggerHandler(trigger?: ExternalTrigger | null) {
   if (trigger) {
-    const handler = isKnown(trigger.type)
-      ? handlerTable[trigger.type]
-      : notSupportedExternalTrigger;
+    const handler = getHandler(trigger.type);
     const result = handler && (yield* handler(trigger));
     if (result?.disableCleaning) {
       yield* put(setExternalTrigger(trigger));

@@ -8,6 +8,7 @@ import {
   setOnlineModeSuccess,
 } from '@/core/actions/appActions';
 import {logout, tenantLoginFailed, tenantLoginSuccess} from '@/core/actions/loginActions';
+import {createPauses} from '@/core/api/pauses';
 import {requestPushNotificationPermissions} from '@/core/permissions/devicePermissions';
 import {isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
@@ -15,21 +16,20 @@ import {restoreStateLate} from '@/core/store/persistence/restoredReducer';
 import {guarded} from '@/core/store/workflows';
 import {bringInLine, getInitialTopics} from './pushTopics';
 
-const FIRST_PAUSE = 10_000;
-const LONGEST_PAUSE = 600_000;
-
 /** One change at a time: of two that overtake each other, the wrong one could come last. */
 function* keepInLine(wishes: Channel<string[]>) {
   let wanted = yield* take(wishes);
-  let pause = FIRST_PAUSE;
+  const pauses = createPauses(10_000, 600_000);
   while (true) {
     const isInLine = yield* bringInLine(wanted);
     const {wish} = yield* race({
       wish: take(wishes),
-      ...(!isInLine && {isDue: delay(pause), isConnected: take(reconnect)}),
+      ...(!isInLine && {isDue: delay(pauses.next()), isConnected: take(reconnect)}),
     });
-    pause = wish ? FIRST_PAUSE : Math.min(pause * 2, LONGEST_PAUSE);
-    wanted = wish ?? wanted;
+    if (wish) {
+      wanted = wish;
+      pauses.reset();
+    }
   }
 }
 

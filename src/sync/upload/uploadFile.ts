@@ -1,9 +1,9 @@
 import type {ApiRequest} from '@/core/api/apiTypes';
+import {canSucceedLater, fetchRetry} from '@/core/api/fetchRetry';
 import {log} from '@/core/logging/log';
 import {files} from '@/platform/files';
 import {putBlockList} from './blobStore';
 import {rotateImage} from './capturedMedia';
-import {canSucceedLater, fetchRetry} from './fetchRetry';
 import {endFileUploader, getUploadSignal, uploadBlocks} from './fileUploader';
 import {type BlockFailure, putSurely} from './sendBlocks';
 import {UploadContentType, UploadFailure} from './uploadTypes';

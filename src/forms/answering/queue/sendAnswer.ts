@@ -1,9 +1,9 @@
 import {apiFetch} from '@/core/api/apiFetch';
+import {type FetchRetryResult, fetchRetry} from '@/core/api/fetchRetry';
 import {readTime} from '@/core/helpers/dates';
 import type {AnswerQueueItem, FormAnswerRequest} from '@/core/records/answer';
 import type {ServerFormAnswer} from '@/forms/backup/answerConverters';
 import {formsRequests} from '@/forms/formsRequests';
-import {type FetchRetryResult, fetchRetry} from '@/sync/upload/fetchRetry';
 
 const getTabsKey = (tabsIds?: readonly number[] | null) => [...(tabsIds ?? [])].sort().join();
 

@@ -7,8 +7,8 @@ import {routes} from '@/core/navigation/routes';
 import {ChatTopic, publicChatRoomId} from '@/core/records/chatTopics';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import type {Target} from './destinationTypes';
 import {goToSelectedAnswer} from './goToSelectedAnswer';
-import type {Target} from './journeyTypes';
 
 /** "3,7" names two tabs. */
 const toTabIds = (tabs: unknown) =>

@@ -8,21 +8,7 @@ import {routes} from '@/core/navigation/routes';
 import {isLogedInSelector, isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {putAndWait} from '@/core/store/workflows';
 import {showAlert} from '@/platform/alert';
-import {createJourneyHandler} from '@/session/journeys/createJourneyHandler';
-import type {Payload, TriggerHandler} from '@/session/journeys/journeyTypes';
-import {journeys} from './journeys';
-
-export const approveOrRejectAnswerExternalTrigger = createJourneyHandler(
-  journeys.approveOrRejectAnswer,
-);
-export const callStartedExternalTrigger = createJourneyHandler(journeys.callStarted);
-export const chatMessageExternalTrigger = createJourneyHandler(journeys.chatMessage);
-export const joinCallExternalTrigger = createJourneyHandler(journeys.joinCall);
-export const notificationInviteExternalTrigger = createJourneyHandler(journeys.invitation);
-export const openSessionExternalTrigger = createJourneyHandler(journeys.openSession);
-export const reminderNotificationExternalTrigger = createJourneyHandler(journeys.reminder);
-export const reviewStatusExternalTrigger = createJourneyHandler(journeys.reviewStatus);
-export const trainingMaterialTrigger = createJourneyHandler(journeys.trainingMaterial);
+import type {Payload, TriggerHandler} from '@/session/destinations/destinationTypes';
 
 /** Gives whether nobody is signed in any more. Nobody can sign in again without a network. */
 function* signOutForInvitation() {

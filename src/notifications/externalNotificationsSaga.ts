@@ -7,16 +7,16 @@ import {
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {guarded} from '@/core/store/workflows';
-import {createJourneyHandler} from '@/session/journeys/createJourneyHandler';
-import {tellFormIsMissing} from '@/session/journeys/goToSelectedAnswer';
-import {showAnswer} from '@/session/journeys/insideSession';
+import {createDestinationHandler} from '@/session/destinations/createDestinationHandler';
+import {tellFormIsMissing} from '@/session/destinations/goToSelectedAnswer';
+import {showAnswer} from '@/session/destinations/insideSession';
 
 function* getNotificationsCount() {
   yield* put(getTotalNotificationsCountRequest());
 }
 
 /** Leads to the question that the user is reminded of. */
-const onAcceptReminder = createJourneyHandler({
+const onAcceptReminder = createDestinationHandler({
   id: 'ContentId',
   offline: 'refuseOthers',
   leave: 'askForOther',

@@ -10,9 +10,13 @@ import {OPEN_SESSION_WARNING} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {ExternalNotifActionType, ExternalNotificationType} from '@/core/records/notificationCodes';
+import {
+  type ExternalTriggerType,
+  ExternalTriggerTypes as types,
+} from '@/core/triggers/externalTriggerTypes';
 import {calls} from '@/platform/calls';
-import {showAnswer, showMessage, tellFormCantOpen} from '@/session/journeys/insideSession';
-import type {Journey, Target, TriggerResult} from '@/session/journeys/journeyTypes';
+import type {Destination, Target, TriggerResult} from './destinationTypes';
+import {showAnswer, showMessage, tellFormCantOpen} from './insideSession';
 
 const openContent = ({id}: Target) => openSession({contentId: id});
 const joinContent = ({id}: Target) => acceptSessionByContentId({contentId: id});
@@ -64,28 +68,32 @@ const openTrainingMaterials = ({id, payload}: Target) => {
 const isSameTenant = (subdomain: unknown, signedInTo: string | null) =>
   String(subdomain).toLowerCase() === signedInTo?.toLowerCase();
 
-/** How each push and link that leads into a session gets there. */
-export const journeys = {
-  approveOrRejectAnswer: {
+/** Any call of a session that has started, also one that the user missed. */
+const startedCall: Destination = {
+  id: 'SessionId',
+  offline: 'refuse',
+  leave: 'askForOther',
+  open: openContent,
+};
+
+/** Where each push and link that leads into a session goes, and what stands in between. */
+export const triggerDestinations: Partial<Record<ExternalTriggerType, Destination>> = {
+  [types.ApproveOrRejectAnswer]: {
     id: 'ContentId',
     offline: 'refuseOthers',
     leave: 'askForOther',
     inside: showAnswer,
     failed: tellFormCantOpen,
   },
-  callStarted: {
-    id: 'SessionId',
-    offline: 'refuse',
-    leave: 'askForOther',
-    open: openContent,
-  },
-  chatMessage: {
+  [types.Call]: startedCall,
+  [types.MissedCall]: startedCall,
+  [types.PrivateChatMessage]: {
     id: 'ContentId',
     offline: 'refuseInNotice',
     leave: 'askForOther',
     inside: showMessage,
   },
-  invitation: {
+  [types.Invites]: {
     id: 'InviteId',
     offline: 'refuseInNotice',
     signedOut: showSignIn,
@@ -97,7 +105,7 @@ export const journeys = {
     leave: 'askAlways',
     open: ({id}) => acceptSession({inviteId: id}),
   },
-  joinCall: {
+  [types.IncomingVoipCall]: {
     id: 'ContentId',
     offline: 'refuseOthers',
     // The phone would go on showing a call that has nowhere to go.
@@ -111,7 +119,7 @@ export const journeys = {
         callUUID: String(payload.CallUUID ?? ''),
       }),
   },
-  openSession: {
+  [types.OpenSession]: {
     id: 'sessionId',
     offline: 'refuseOthers',
     signedOut: signInForSession,
@@ -121,8 +129,8 @@ export const journeys = {
     open: joinContent,
   },
   // Its workflow sees to offline mode and to another open session itself.
-  reminder: {id: 'ContentId', open: openReminder},
-  reviewStatus: {
+  [types.ReminderNotifications]: {id: 'ContentId', open: openReminder},
+  [types.ReviewStatus]: {
     id: 'ContentId',
     offline: 'refuseOthers',
     otherTenant: ({Subdomain}, signedInTo) =>
@@ -131,5 +139,5 @@ export const journeys = {
     open: joinContent,
   },
   // Its workflow, too, sees to the rest itself.
-  trainingMaterial: {id: 'ContentId', open: openTrainingMaterials},
-} satisfies Record<string, Journey>;
+  [types.TrainingMaterialReminder]: {id: 'ContentId', open: openTrainingMaterials},
+};

@@ -12,11 +12,11 @@ import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import {showAlert} from '@/platform/alert';
 import {CONTENT_ERROR_MESSAGE_OFFLINE} from '../sessionMessages';
 import {askLeaveSession} from './askLeaveSession';
-import type {Journey, Payload, TriggerHandler} from './journeyTypes';
+import type {Destination, Payload, TriggerHandler} from './destinationTypes';
 import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
 import {closeSession, openSessionAndWait} from './sessionSteps';
 
-function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
+function* isPossibleOffline({offline}: Destination, isOpenAlready: boolean) {
   // Who isn't signed in has no offline mode to switch off, and is led to the sign-in.
   const isOffline =
     offline && (yield* select(isOfflineModeSelector)) && (yield* select(isLogedInSelector));
@@ -32,7 +32,7 @@ function* isPossibleOffline({offline}: Journey, isOpenAlready: boolean) {
 }
 
 /** Gives whether the way is free: the user may want to stay. */
-function* leaveOpenSession({leave}: Journey, isOpenAlready: boolean) {
+function* leaveOpenSession({leave}: Destination, isOpenAlready: boolean) {
   if (!leave || (leave === 'askForOther' && isOpenAlready)) {
     return true;
   }
@@ -47,38 +47,38 @@ function* leaveOpenSession({leave}: Journey, isOpenAlready: boolean) {
 }
 
 /** Takes the user where a push or link of one kind leads, or says why not. */
-export const createJourneyHandler = (journey: Journey): TriggerHandler =>
+export const createDestinationHandler = (destination: Destination): TriggerHandler =>
   function* (trigger) {
     const payload = trigger.payload as Payload;
-    const id = toWholeNumber(payload[journey.id]);
+    const id = toWholeNumber(payload[destination.id]);
     if (id === null) {
       return yield* notSupportedExternalTrigger();
     }
     const isOpenAlready = (yield* select(openSessionIdSelector)) === id;
-    if (!(yield* isPossibleOffline(journey, isOpenAlready))) {
-      journey.refused?.({id, payload});
+    if (!(yield* isPossibleOffline(destination, isOpenAlready))) {
+      destination.refused?.({id, payload});
       return undefined;
     }
     if (!(yield* select(isLogedInSelector))) {
-      return journey.signedOut ? journey.signedOut({id, payload}) : {disableCleaning: true};
+      return destination.signedOut ? destination.signedOut({id, payload}) : {disableCleaning: true};
     }
-    const refusal = journey.otherTenant?.(payload, yield* select(tenantSubdomainSelector));
+    const refusal = destination.otherTenant?.(payload, yield* select(tenantSubdomainSelector));
     if (refusal) {
       yield* call(showAlert, '', refusal);
       return undefined;
     }
-    if (!(yield* leaveOpenSession(journey, isOpenAlready))) {
+    if (!(yield* leaveOpenSession(destination, isOpenAlready))) {
       return undefined;
     }
-    if ('open' in journey) {
-      yield* put(journey.open({id, payload}));
+    if ('open' in destination) {
+      yield* put(destination.open({id, payload}));
       return undefined;
     }
     const isOpened = isOpenAlready || (yield* openSessionAndWait(id));
     if (isOpened) {
-      yield* journey.inside({id, payload});
-    } else if (isOpened === false && journey.failed) {
-      yield* journey.failed();
+      yield* destination.inside({id, payload});
+    } else if (isOpened === false && destination.failed) {
+      yield* destination.failed();
     }
     return undefined;
   };

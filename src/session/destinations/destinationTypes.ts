@@ -11,11 +11,11 @@ export type TriggerHandler = (trigger: {
   // biome-ignore lint/suspicious/noExplicitAny: a workflow gets back whatever its effects answer
 }) => Generator<unknown, TriggerResult, any>;
 
-/** `id`: the whole number in the payload's field that the journey names. */
+/** `id`: the whole number in the payload's field that the destination names. */
 export type Target = {id: number; payload: Payload};
 
 /** What stands between a push or link and its place in the app, in the order in which it comes. */
-export type Journey = {
+export type Destination = {
   /** The payload's field that holds the id of the session, or of the invitation to one. */
   id: string;
   /**

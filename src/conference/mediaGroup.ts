@@ -1,0 +1,40 @@
+import {call, put, select} from 'typed-redux-saga';
+import * as session from '@/core/actions/sessionActions';
+import {askHub} from '@/core/hub/sessionGroups';
+import {checkVoipNotificationPermission} from '@/core/permissions/devicePermissions';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {contentCallUUIDSelector, contentSelector} from '@/core/selectors/sessionSelectors';
+import {signalR} from '@/core/services';
+import {calls} from '@/platform/calls';
+
+/** The phone shows the session's call as one of its own. */
+function* showCall(contentId: number) {
+  let callId = yield* select(contentCallUUIDSelector);
+  if (!callId) {
+    callId = crypto.randomUUID();
+    const content = yield* select(contentSelector);
+    yield* put(session.setContentCallUUID(callId));
+    const shownName = content?.name ?? '';
+    calls.start({callId, handle: String(contentId), shownName, hasVideo: true});
+  }
+  calls.activate(callId);
+}
+
+export function* joinMedia(contentId: number, userId: number) {
+  if (yield* call(checkVoipNotificationPermission)) {
+    yield* showCall(contentId);
+  }
+  yield* askHub(() => signalR.joinMedia(contentId, userId));
+  yield* put(session.joinedMedia());
+}
+
+export function* leaveMedia(contentId: number, userId: number) {
+  const callId = yield* select(contentCallUUIDSelector);
+  if (callId) {
+    calls.end(callId);
+  }
+  if (!(yield* select(isOfflineModeSelector))) {
+    yield* askHub(() => signalR.leaveMedia(contentId, userId));
+  }
+  yield* put(session.leftMedia());
+}

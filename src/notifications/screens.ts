@@ -1,0 +1,3 @@
+import type {ScreenTable} from '@/core/navigation/lazyScreen';
+
+export const notificationsScreens: ScreenTable = {};
