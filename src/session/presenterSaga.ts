@@ -1,4 +1,5 @@
 import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {leaveRecording} from '@/core/actions/recordingActions';
 import * as session from '@/core/actions/sessionActions';
 import {setMobileUser} from '@/core/actions/userActions';
 import {askUser} from '@/core/helpers/askUser';
@@ -55,7 +56,7 @@ function* onStartConferenceAsPresentor() {
 
 function* isRecording() {
   const {isStarted, remoteRec} = yield* select(contentRecordingSelector);
-  const {SelectedUser, State} = remoteRec.recStatus ?? {};
+  const {SelectedUser, State} = remoteRec?.recStatus ?? {};
   const userId = yield* select(currentUserIdSelector);
   return isStarted || (State === 'PROCESSING' && SelectedUser === userId);
 }
@@ -73,7 +74,7 @@ function* onleaveConference() {
     return;
   }
   if (willStopRecording) {
-    yield* put(session.leaveRecording());
+    yield* put(leaveRecording());
   }
   yield* put(session.closeSessionRequest());
 }

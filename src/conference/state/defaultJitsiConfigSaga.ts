@@ -5,6 +5,9 @@ import {getGlobalConfig} from '@/core/config/globalConfig';
 import {guarded} from '@/core/store/workflows';
 import {getJitsiConnectionOptions} from './jitsiConnectionOptions';
 
+/** How the video bridge knows the service that its callers come from. */
+const BRIDGE_APP_ID = process.env.EXPO_PUBLIC_BRIDGE_APP_ID || 'quillora.example';
+
 /** A bridge set by a developer comes before the one that the service names. */
 function* onGetJitsiConfigSuccess({payload}: ReturnType<typeof getJitsiConfigSuccess>) {
   const serverConfig = payload.response.data;
@@ -13,6 +16,7 @@ function* onGetJitsiConfigSuccess({payload}: ReturnType<typeof getJitsiConfigSuc
     ...serverConfig,
     ...getJitsiConnectionOptions(domain),
     applicationName: getGlobalConfig()?.appName,
+    appId: BRIDGE_APP_ID,
   };
   yield* put(setDefaultJitsiConfig({config}));
 }

@@ -1,0 +1,7 @@
+import type {Conferencing} from './types';
+
+export const conferencing: Conferencing = {
+  load: async () => {
+    throw new Error('This build has no library for calls.');
+  },
+};
