@@ -1,4 +1,6 @@
+import {configureStore} from '@reduxjs/toolkit';
 import {useEffect} from 'react';
+import {Provider} from 'react-redux';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {onBackPress} from '@/platform/backButton';
 import {calls, ringScreen} from '@/platform/calls';
@@ -7,6 +9,9 @@ import {type VoipNotification, VoipNotificationPressAction} from './VoipNotifica
 import {voipNotificationsService} from './voipNotificationsService';
 
 const {accept, reject} = VoipNotificationPressAction;
+
+/** The app's own store may not run yet. Pictures ask it whether there is a network: a call has come by it. */
+const store = configureStore({reducer: () => ({appSettings: {offlineMode: {isOffline: false}}})});
 
 /** Rings over a locked Android phone, without the rest of the app, and in browsers. */
 const LockScreenVoipNotificationContainer = (notification: VoipNotification) => {
@@ -35,13 +40,15 @@ const LockScreenVoipNotificationContainer = (notification: VoipNotification) => 
   );
 
   return (
-    <LockScreenVoipNotification
-      title={ContentName || 'Unknown'}
-      appName={getGlobalConfig()?.appName ?? ''}
-      thumbnail={ContentThumbnail}
-      accept={onAccept}
-      reject={onReject}
-    />
+    <Provider store={store}>
+      <LockScreenVoipNotification
+        title={ContentName || 'Unknown'}
+        appName={getGlobalConfig()?.appName ?? ''}
+        thumbnail={ContentThumbnail}
+        accept={onAccept}
+        reject={onReject}
+      />
+    </Provider>
   );
 };
 

@@ -18,17 +18,17 @@ const isIphone = Platform.OS === 'ios';
 
 /** Phones tell the ways for a call's sound by its other end, the microphones. */
 const withInputs = <Result>(
-  use: (recorder: ReturnType<typeof createNativeRecorder>, inputs: RecordingInput[]) => Result,
+  use: (inputs: RecordingInput[], choose: (input: RecordingInput) => void) => Result,
 ) => {
   const recorder = createNativeRecorder();
   try {
-    return use(recorder, recorder.getAvailableInputs());
+    return use(recorder.getAvailableInputs(), ({uid}) => recorder.setInput(uid));
   } finally {
     recorder.release();
   }
 };
 
-type Way = {name: string; type: string; uid?: string};
+type Way = Pick<AudioRoute, 'name' | 'type'>;
 
 /** Android chooses for itself between everything but the loudspeaker, Bluetooth first. */
 const androidWay = (inputs: RecordingInput[]): Way => {
@@ -41,18 +41,20 @@ const androidWay = (inputs: RecordingInput[]): Way => {
 };
 
 const getWays = () =>
-  withInputs((_, inputs): Way[] => [
+  withInputs((inputs): Way[] => [
     {name: SPEAKER, type: SPEAKER},
     ...(isIphone
-      ? inputs.map(({name, type, uid}) => ({name, uid, type: type === BUILT_IN ? PHONE : type}))
+      ? inputs.map(({name, type}) => ({name, type: type === BUILT_IN ? PHONE : type}))
       : [androidWay(inputs)]),
   ]);
 
-const isUsed = ({type}: Way, output: string) => {
-  if (output === 'builtInSpeaker') {
-    return type === SPEAKER;
-  }
-  return output === 'builtInReceiver' ? type === PHONE : type !== PHONE && type !== SPEAKER;
+const isHeadset = ({type}: Way) => type !== SPEAKER && type !== PHONE;
+
+/** Headphones without a microphone take the place of the phone's own. */
+const findUsed = (ways: Way[], output: string) => {
+  const headset = output.startsWith('builtIn') ? undefined : ways.find(isHeadset);
+  const builtIn = output === 'builtInSpeaker' ? SPEAKER : PHONE;
+  return headset ?? ways.find(({type}) => type === builtIn);
 };
 
 const outputOf = ({outputs}: ReturnType<typeof getAudioSession>['currentRoute']) =>
@@ -65,10 +67,8 @@ export const audioRoutes: AudioRoutes = {
     const output = outputOf(getAudioSession().currentRoute);
     const ways = getWays();
     known = ways.map(({name}) => name);
-    const used = ways.find(way => isUsed(way, output));
-    return ways.map(
-      (way): AudioRoute => ({name: way.name, type: way.type, selected: way === used}),
-    );
+    const used = findUsed(ways, output);
+    return ways.map(way => ({...way, selected: way === used}));
   },
 
   use: async name => {
@@ -76,12 +76,7 @@ export const audioRoutes: AudioRoutes = {
       // In the mode for pictures the phone sends to the loudspeaker what has no headset.
       prepareAudioSessionForCall(false);
       if (isIphone) {
-        withInputs((recorder, inputs) => {
-          const input = inputs.find(one => one.name === name);
-          if (input) {
-            recorder.setInput(input.uid);
-          }
-        });
+        withInputs((inputs, choose) => inputs.filter(one => one.name === name).forEach(choose));
       }
     }
     setAudioSessionPortOverride(name === SPEAKER);

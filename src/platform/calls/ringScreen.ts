@@ -1,12 +1,15 @@
-import {BackHandler, DeviceEventEmitter, type EmitterSubscription, Linking} from 'react-native';
+import {DeviceEventEmitter, type EmitterSubscription, Linking} from 'react-native';
 import type {RingScreen} from './types';
 
 let waiting: EmitterSubscription | undefined;
 
 /**
- * Android's second screen (made by scripts/phoneBuild) has no module to speak to. It takes whatever it
- * is to open for the app, which it opens once the user has unlocked the phone.
+ * Android's second screen (see scripts/phoneBuild) has no module to speak to: it takes what it is asked to
+ * open for a word to itself. Any other screen that is in front refuses, and rightly.
  */
+const tell = (word: 'open' | 'close') =>
+  void Linking.openURL(`ring:${word}`).catch(() => undefined);
+
 export const ringScreen: RingScreen = {
   openApp: () =>
     new Promise(resolve => {
@@ -15,7 +18,7 @@ export const ringScreen: RingScreen = {
         waiting?.remove();
         resolve();
       });
-      Linking.openURL('app:');
+      tell('open');
     }),
-  close: BackHandler.exitApp,
+  close: () => tell('close'),
 };
