@@ -1,3 +1,4 @@
+import {memo} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {appInfo} from '@/platform/appInfo';
 import {LiveVideo} from '@/platform/liveVideo';
@@ -16,30 +17,26 @@ type VideoTrackProps = {
 const hasBlurredCopy = appInfo.system === 'web';
 
 /** The whole picture; what it leaves free of the area shows an enlarged copy, out of focus. */
-export const VideoTrack = ({
-  stream,
-  objectFit = 'contain',
-  isMirrored,
-  zOrder,
-  style,
-}: VideoTrackProps) => (
-  <View style={[styles.area, style]}>
-    {stream && objectFit === 'contain' && hasBlurredCopy && (
-      <>
-        <LiveVideo stream={stream} objectFit="cover" style={StyleSheet.absoluteFill} />
-        <BlurBackground blurType="light" style={StyleSheet.absoluteFill} />
-      </>
-    )}
-    {stream && (
-      <LiveVideo
-        stream={stream}
-        objectFit={objectFit}
-        isMirrored={isMirrored}
-        zOrder={zOrder}
-        style={StyleSheet.absoluteFill}
-      />
-    )}
-  </View>
+export const VideoTrack = memo(
+  ({stream, objectFit = 'contain', isMirrored, zOrder, style}: VideoTrackProps) => (
+    <View style={[styles.area, style]}>
+      {stream && objectFit === 'contain' && hasBlurredCopy && (
+        <>
+          <LiveVideo stream={stream} objectFit="cover" style={StyleSheet.absoluteFill} />
+          <BlurBackground blurType="light" style={StyleSheet.absoluteFill} />
+        </>
+      )}
+      {stream && (
+        <LiveVideo
+          stream={stream}
+          objectFit={objectFit}
+          isMirrored={isMirrored}
+          zOrder={zOrder}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+    </View>
+  ),
 );
 
 const styles = StyleSheet.create({

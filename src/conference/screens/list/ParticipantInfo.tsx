@@ -59,7 +59,7 @@ export const ParticipantInfo = ({
   const {left, right} = useInsets();
   return (
     <View style={[styles.row, {marginLeft: left, marginRight: right}]}>
-      <Touchable accessibilityLabel={`Show ${userName} large`} onPress={onPress} style={styles.who}>
+      <Touchable accessibilityLabel={userName} onPress={onPress} style={styles.who}>
         <View>
           <SelectedParticipantHightlight participantId={participantId} style={styles.round}>
             <AvatarWithInitials

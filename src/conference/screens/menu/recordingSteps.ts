@@ -24,15 +24,16 @@ const unknown: RecordingOptions = {icon: 'circle-off-outline', text: 'Unknown', 
 /** What the presenter may do, given how far the recording is. The service may know further states. */
 export const getRecordingOptions = (status = ''): RecordingOptions => options[status] ?? unknown;
 
-/** What the presenter is told when the recording goes from one state to the next. */
-export const getRecordingNotice = (status?: string, previous?: string) => {
+/** What the presenter is told of a new state. `settled` is the state that the last step began in. */
+export const getRecordingNotice = (status?: string, settled?: string) => {
   switch (status) {
     case PROCESSING:
       return 'Recording is started';
     case PENDING:
-      return previous === READY ? 'Recording is preparing' : undefined;
+      return settled === READY ? 'Recording is preparing' : undefined;
     case READY:
-      return 'Recording is stopped';
+      // One that never came to run has nothing to stop.
+      return settled === READY ? undefined : 'Recording is stopped';
     case ERROR:
       return 'Something went wrong... Try again';
     default:

@@ -1,5 +1,6 @@
 import {useEffect, useRef} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
+import {recordingStateStatus} from '@/core/records/recording';
 import {contentRecordingSelector} from '@/core/selectors/conferenceSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {getRecordingNotice} from './recordingSteps';
@@ -8,14 +9,20 @@ import {getRecordingNotice} from './recordingSteps';
 export const useRecordingNotices = () => {
   const dispatch = useAppDispatch();
   const status = useAppSelector(state => contentRecordingSelector(state).localRecordingStatus);
-  const previous = useRef(status);
+  const latest = useRef(status);
+  /** The last one that wasn't on its way to another. */
+  const settled = useRef(status);
   useEffect(() => {
-    if (status !== previous.current) {
-      const text = getRecordingNotice(status, previous.current);
-      previous.current = status;
-      if (text) {
-        dispatch(addNotification({text}));
-      }
+    if (status === latest.current) {
+      return;
+    }
+    const text = getRecordingNotice(status, settled.current);
+    latest.current = status;
+    if (status !== recordingStateStatus.PENDING) {
+      settled.current = status;
+    }
+    if (text) {
+      dispatch(addNotification({text}));
     }
   }, [status, dispatch]);
 };
