@@ -88,7 +88,13 @@ module.exports = {
       from: {path: '^src/'},
       to: {path: '^(service|journeys|scripts)/'},
     },
-    {name: 'not-installed', severity: 'error', from: {}, to: {couldNotResolve: true}},
+    {
+      name: 'not-installed',
+      comment: 'The official library for calls is there only in builds that are given it.',
+      severity: 'error',
+      from: {},
+      to: {couldNotResolve: true, pathNot: '^lib-jitsi-meet/'},
+    },
   ],
   options: {
     doNotFollow: {path: 'node_modules'},

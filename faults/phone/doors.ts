@@ -185,6 +185,8 @@ export const appInfo: AppInfo = {
   buildNumber: '1',
   system: 'web',
   systemVersion: 0,
+  brand: '',
+  model: '',
 };
 
 // What the program has no use for

@@ -141,6 +141,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('presentation', ({contentId, presenterId = null}) =>
     setPresentation(service(), Number(contentId), presenterId as number | null),
   );
+  post('participants', ({contentId, count, isLively}) =>
+    service().played.set(Number(contentId), Number(count), Boolean(isLively)),
+  );
   post('removal', ({contentId, userId}) =>
     removeParticipant(service(), Number(contentId), Number(userId)),
   );
@@ -181,6 +184,10 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     running.identity.forgetEverybody();
     running.hub.stop(false);
     running.hub.drop();
+    for (const part of [running.rooms, running.phones, running.played, running.recordings]) {
+      part.forget();
+    }
+    running.roomSocket.drop();
     running.devices.forgetTopics();
     running.setNetwork(true);
   });

@@ -2,6 +2,7 @@ import type {Area} from '../calls';
 import {accountCalls} from './account';
 import {blobCalls} from './blobs';
 import {chatAreas} from './chat';
+import {conferenceAreas} from './conference';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
 import {healthCalls} from './health';
@@ -34,4 +35,5 @@ export const areas: Area[] = [
   ...formsAreas,
   ...chatAreas,
   ...peopleAreas,
+  ...conferenceAreas,
 ];

@@ -9,6 +9,8 @@ export type RecordingState = {
   isStarted: boolean;
   /** As the service gave it: it can be any text, or missing. */
   localRecordingStatus: string | undefined;
+  /** How it stood before the step that is under way. */
+  statusBeforeStep: string | undefined;
   recordingServerName: string;
   recordId: number;
   recordingSession: unknown;
@@ -21,6 +23,7 @@ export type RecordingState = {
 const initialState: RecordingState = {
   isStarted: false,
   localRecordingStatus: recordingStateStatus.READY,
+  statusBeforeStep: recordingStateStatus.READY,
   recordingServerName: '',
   recordId: 0,
   recordingSession: null,
@@ -32,6 +35,9 @@ export const currentContentRecordingReducer = createReducer(initialState, builde
   builder
     .addCase(recording.setRecordingLocalStatus, (state, {payload}) => {
       state.localRecordingStatus = payload;
+      if (payload !== recordingStateStatus.PENDING) {
+        state.statusBeforeStep = payload;
+      }
       state.isStarted = payload === recordingStateStatus.PROCESSING;
     })
     .addCase(recording.setRecordingServerName, (state, {payload}) => {

@@ -50,6 +50,8 @@ const libJitsiMeet = createReducer(newLibrary, builder => {
     .addCase(conference.jitsiSetConfig, (state, {payload}) => ({
       ...state,
       config: {...newLibrary.config, ...payload},
+      // The next call sets the library up anew.
+      initialized: false,
     }))
     .addCase(conference.jitsiLibInitialized, (state, {payload}) => ({
       ...state,

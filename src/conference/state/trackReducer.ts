@@ -39,7 +39,7 @@ export const trackReducer = createReducer(noTracks, builder => {
     )
     .addCase(conference.jitsiTracksMuteChanged, (state, {payload}) => {
       const track = find(state, payload);
-      return track
+      return track && track.muted !== payload.muted
         ? new Map(state).set(getKeyByTrack(track), {...track, muted: payload.muted})
         : state;
     })

@@ -1,4 +1,5 @@
 import * as Application from 'expo-application';
+import * as Device from 'expo-device';
 import {Platform} from 'react-native';
 import type {AppInfo} from './types';
 
@@ -8,4 +9,6 @@ export const appInfo: AppInfo = {
   buildNumber: Application.nativeBuildVersion ?? '',
   system: Platform.OS === 'ios' ? 'ios' : 'android',
   systemVersion: Number.parseInt(String(Platform.Version), 10),
+  brand: Device.brand ?? '',
+  model: Device.modelName ?? '',
 };

@@ -10,4 +10,6 @@ export const appInfo: AppInfo = {
   buildNumber: config?.extra?.buildNumber ?? '',
   system: 'web',
   systemVersion: 0,
+  brand: '',
+  model: '',
 };

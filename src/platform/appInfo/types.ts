@@ -6,4 +6,8 @@ export type AppInfo = {
   system: 'ios' | 'android' | 'web';
   /** Android's API level, the main version of iOS, 0 in a browser. */
   systemVersion: number;
+  /** "samsung" */
+  brand: string;
+  /** "SM-G930F" */
+  model: string;
 };

@@ -7,4 +7,5 @@ export const calls: Calls = {
   activate: () => undefined,
   end: () => undefined,
   endAll: () => undefined,
+  setMuted: () => undefined,
 };

@@ -34,4 +34,5 @@ export const calls: Calls = {
   },
   end,
   endAll: () => shown.forEach(end),
+  setMuted: (callId, isMuted) => noteForControlPage('call', {callId, isMuted}),
 };

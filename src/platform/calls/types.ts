@@ -19,4 +19,5 @@ export type Calls = {
   activate(callId: string): void;
   end(callId: string): void;
   endAll(): void;
+  setMuted(callId: string, isMuted: boolean): void;
 };

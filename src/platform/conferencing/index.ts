@@ -4,4 +4,6 @@ export const conferencing: Conferencing = {
   load: async () => {
     throw new Error('This build has no library for calls.');
   },
+  switchCamera: async track => track,
+  playSounds: () => undefined,
 };

@@ -1,7 +1,50 @@
-import type {Conferencing} from './types';
+import type {LocalTrack} from './direct/LocalTrack';
+import {loadOfficialLibrary, replaceCamera} from './official';
+import {rememberCamera} from './sentCamera';
+import type {Conferencing, ConferencingLibrary} from './types';
+
+let library: Promise<ConferencingLibrary> | undefined;
+
+/** Without the official library browsers talk to each other directly, signalled by the local service. */
+const load = () => {
+  library ??= loadOfficialLibrary().then(async official =>
+    rememberCamera(official ?? (await import('./direct')).directCalls),
+  );
+  // The next call tries again.
+  library.catch(() => {
+    library = undefined;
+  });
+  return library;
+};
+
+const sounds = new Map<string, HTMLAudioElement>();
 
 export const conferencing: Conferencing = {
-  load: async () => {
-    throw new Error('This build has no library for calls.');
+  load,
+
+  switchCamera: async (track, change) => {
+    if ('switchCamera' in track) {
+      await (track as LocalTrack).switchCamera(change.facingMode);
+      return track;
+    }
+    return replaceCamera(await load(), track, change);
+  },
+
+  playSounds: tracks => {
+    const wanted = new Map(tracks.map(track => [track.getId() ?? '', track]));
+    for (const [id, sound] of sounds) {
+      if (!wanted.has(id)) {
+        sound.srcObject = null;
+        sounds.delete(id);
+      }
+    }
+    for (const [id, track] of wanted) {
+      if (!sounds.has(id)) {
+        const sound = new Audio();
+        sound.srcObject = track.getOriginalStream() ?? null;
+        sound.autoplay = true;
+        sounds.set(id, sound);
+      }
+    }
   },
 };

@@ -83,7 +83,18 @@ export type ConferencingLibrary = {
   events: Record<'conference' | 'connection' | 'connectionQuality', Record<string, string>>;
 };
 
+export type CameraChange = {
+  facingMode: FacingMode;
+  resolution?: string;
+  /** The call that the track is in. */
+  conference: JitsiConference | null;
+};
+
 export type Conferencing = {
   /** Loads the library with the first call: it is large. Fails in a build that can't call. */
   load(): Promise<ConferencingLibrary>;
+  /** Gives the track that shows the picture from now on: it can be another one. */
+  switchCamera(track: JitsiTrack, change: CameraChange): Promise<JitsiTrack>;
+  /** The microphones of others that are to be heard now, and no others. Phones play them by themselves. */
+  playSounds(tracks: JitsiTrack[]): void;
 };

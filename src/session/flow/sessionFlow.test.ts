@@ -16,7 +16,12 @@ jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/navigation/navigationService', () => ({navigateToRoute: jest.fn()}));
 jest.mock('@/core/services', () => ({
   authService: {getCaller: () => 'me'},
-  signalR: {joinContent: jest.fn(), leaveContent: jest.fn(), joinMedia: jest.fn()},
+  signalR: {
+    joinContent: jest.fn(),
+    leaveContent: jest.fn(),
+    joinMedia: jest.fn(),
+    leaveMedia: jest.fn(),
+  },
 }));
 jest.mock('@/forms/list/updateFormsData', () => ({updateFormsData: function* () {}}));
 jest.mock('@/prerequisites/checkAppPrerequisites', () => ({checkPrivacyPolicy: function* () {}}));

@@ -1,0 +1,16 @@
+// The official library isn't on npm: only builds that are given its archive have it. The bundler puts
+// empty modules in its place elsewhere.
+
+declare module 'lib-jitsi-meet/dist/esm/JitsiMeetJS.js' {
+  import type {ConferencingLibrary} from '@/platform/conferencing/types';
+
+  const library:
+    | (ConferencingLibrary & {setLogLevel(level: unknown): void; logLevels: {ERROR: unknown}})
+    | undefined;
+  export default library;
+}
+
+declare module 'lib-jitsi-meet/dist/esm/JitsiConference.js' {
+  const conference: {resourceCreator: () => string} | undefined;
+  export default conference;
+}

@@ -1,0 +1,67 @@
+import type {CameraChange, ConferencingLibrary, JitsiConference, JitsiTrack} from './types';
+
+type Settings = Record<string, unknown>;
+
+/** The parts of the official library that are wanted here. Empty in a build without it. */
+const loadParts = async () => {
+  const [{default: library}, {default: conference}] = await Promise.all([
+    import('lib-jitsi-meet/dist/esm/JitsiMeetJS.js'),
+    import('lib-jitsi-meet/dist/esm/JitsiConference.js'),
+  ]);
+  return {library, conference};
+};
+
+/** The official library, where the build has it: see the README. */
+export const loadOfficialLibrary = async (): Promise<ConferencingLibrary | undefined> => {
+  const {library, conference} = await loadParts();
+  return library && conference ? wrap(library, conference) : undefined;
+};
+
+type Parts = Awaited<ReturnType<typeof loadParts>>;
+
+/** Its calls, with the few changes that the service's clients have agreed on. */
+const wrap = (
+  library: NonNullable<Parts['library']>,
+  conference: NonNullable<Parts['conference']>,
+): ConferencingLibrary => {
+  library.setLogLevel(library.logLevels.ERROR);
+  let settings: Settings = {};
+
+  class Connection extends library.JitsiConnection {
+    constructor(appId: string | undefined, token: string | null, options: Settings) {
+      // What it calls "serviceUrl" today older bridges' settings call "bosh".
+      super(appId, token, {...settings, ...options, serviceUrl: options.bosh});
+    }
+
+    override initJitsiConference(room: string, options: Settings): JitsiConference {
+      // The library would draw ids at random; all clients of the service read the user from them.
+      conference.resourceCreator = () =>
+        `${options.nick}-${Math.random().toString(16).slice(2, 8)}`;
+      return super.initJitsiConference(room, options);
+    }
+  }
+
+  return {
+    init: options => {
+      settings = options;
+      library.init(options);
+    },
+    createLocalTracks: options => library.createLocalTracks(options),
+    JitsiConnection: Connection,
+    events: library.events,
+  };
+};
+
+/** Asks for another camera. The library has no such call outside phones: a new track takes the place. */
+export const replaceCamera = async (
+  {createLocalTracks}: ConferencingLibrary,
+  track: JitsiTrack,
+  {conference, ...camera}: CameraChange,
+) => {
+  // Few phones open both cameras at once.
+  track.getTrack()?.stop();
+  const [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
+  await conference?.replaceTrack(track, newTrack);
+  await track.dispose();
+  return newTrack;
+};
