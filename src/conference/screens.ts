@@ -5,4 +5,5 @@ export const conferenceScreens: ScreenTable = {
   [routes.SessionCall]: lazyScreen(
     () => import('./screens/inCall/SessionConferenceWrapperContainer'),
   ),
+  [routes.SessionPreCall]: lazyScreen(() => import('./preCall/SessionPreCallContainer')),
 };

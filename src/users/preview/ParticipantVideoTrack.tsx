@@ -1,7 +1,7 @@
 import type {StyleProp, ViewStyle} from 'react-native';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {CameraFacingMode, type JitsiTrackRecord} from '@/core/records/call';
-import type {ContentUser} from '@/core/records/contentUser';
+import type {ShownUser} from '@/core/records/contentUser';
 import {cameraSettingsSelector} from '@/core/selectors/conferenceSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {BlurPicture} from './BlurPicture';
@@ -16,7 +16,7 @@ export type VideoOfParticipant = {
 };
 
 type ParticipantVideoTrackProps = VideoOfParticipant & {
-  user: ContentUser;
+  user: ShownUser;
   style?: StyleProp<ViewStyle>;
 };
 
