@@ -78,6 +78,9 @@ const hears = async (phone: Phone) => {
   await until(listen, loudest => loudest > 0.01);
 };
 
+/** Of their picture on the stage; nothing where the camera is off. */
+const videosOf = (phone: Phone, name: string) => tileOf(phone, name).locator('video').count();
+
 journey('two people see and hear each other, until one hangs up', async ({openPhone}) => {
   const [ann, ben] = [await openPhone(), await openPhone()];
   await openSession(ann, 'Ann Berger');
@@ -92,5 +95,39 @@ journey('two people see and hear each other, until one hangs up', async ({openPh
     await seesMoving(phone, other);
     await hears(phone);
   }
-  await ann.takePicture('call-two');
+
+  // What one switches off is off for the other, who only looks at the list.
+  await ann.press('Turn camera off');
+  await until(
+    () => videosOf(ben, 'Ann Berger'),
+    count => count === 0,
+  );
+  await ann.press('Turn microphone off');
+  await ben.press('Participants');
+  await ben.page.getByRole('img', {name: 'Microphone off'}).waitFor();
+  await ben.takePicture('call-list');
+  await ann.press('Turn microphone on');
+  await ben.page.getByRole('img', {name: 'Microphone off'}).waitFor({state: 'detached'});
+  await ann.press('Turn camera on');
+  await seesMoving(ben, 'Ann Berger');
+  await ann.press('Switch camera');
+  await seesMoving(ben, 'Ann Berger');
+
+  // One of them large, and the whole window for the picture.
+  await ann.press('Show Ben Okafor large');
+  await ann.press('Full screen');
+  await ann.control('Hang up').waitFor({state: 'hidden'});
+  await ann.press('Leave full screen');
+  await ann.control('Hang up').waitFor();
+
+  // The call goes on beside the session.
+  await ann.press('Back to the session');
+  await ann.press('Back to the call');
+  await ann.press('Show everybody');
+
+  await ben.press('Hang up');
+  await ben.press('Yes');
+  await ben.control('Account menu').waitFor();
+  await ann.control('Show Ben Okafor large').waitFor({state: 'hidden'});
+  assert.equal(await videosOf(ann, 'Ann Berger') > 0, true);
 });
