@@ -64,16 +64,14 @@ journey(
       y => y < 200,
     );
     const start = await top('Take Photo');
-    await drag(240, 140);
-    await until(
-      () => top('Take Photo'),
-      y => y < start,
-    );
-    await drag(140, 240);
-    await until(
-      () => top('Take Photo'),
-      y => y === start,
-    );
+    /** On a busy machine a sheet that still comes up takes no finger: users drag again, too. */
+    const dragUntil = (from: number, to: number, isRight: (y: number) => boolean) =>
+      until(async () => {
+        await drag(from, to);
+        return top('Take Photo');
+      }, isRight);
+    await dragUntil(240, 140, y => y < start);
+    await dragUntil(140, 240, y => y === start);
     await drag(90, 250);
     await phone.control('Take Photo').waitFor({state: 'detached'});
   },

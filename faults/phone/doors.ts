@@ -198,7 +198,7 @@ export const appStore = {
   getPageAddress: async () => null,
   isNewerVersionAvailable: async () => false,
 };
-export const calls = {takeEarlyEvents: async () => []};
+export const calls = {endAll: () => undefined};
 export const crashReports = {
   log: () => undefined,
   recordError: () => undefined,

@@ -64,6 +64,10 @@ export const controlOf = (address: string) => {
     devices: (): Promise<{device: string; topics: string[]}[]> => call('GET', 'devices'),
     openLink: (url: string, device?: string) => call('POST', 'link', {url, device}),
     pressBack: (device?: string) => call('POST', 'back', {device}),
+    /** On the phone's own call screen. */
+    onCallScreen: (action: 'answer' | 'end' | 'mute' | 'unmute', device?: string) =>
+      call('POST', 'call', {action, device}),
+    plugHeadset: (name: string, isPlugged = true) => call('POST', 'headset', {name, isPlugged}),
 
     /** Before the session opens: its screens ask the phone once. */
     setDepthScanner: (isAvailable: boolean) => call('POST', 'depth-scanner', {isAvailable}),

@@ -1,5 +1,6 @@
 const {withPlugins} = require('expo/config-plugins');
 const withAndroidProject = require('./android');
+const withCalls = require('./calls');
 const withIosProject = require('./ios');
 
 /** What the phone asks the user, in the words of somebody who wants to use the app. */
@@ -47,7 +48,7 @@ module.exports = config => {
     [
       'expo-build-properties',
       {
-        android: {extraProguardRules: PROGUARD_RULES},
+        android: {extraProguardRules: PROGUARD_RULES, minSdkVersion: 26},
         ios: {useFrameworks: 'static', forceStaticLinking: firebase},
       },
     ],
@@ -93,6 +94,7 @@ module.exports = config => {
     'expo-video',
     '@maplibre/maplibre-react-native',
     withAppLinks,
+    withCalls,
     withAndroidProject,
     withIosProject,
   ]);

@@ -62,6 +62,16 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('back', ({device}) => ({
     reached: service().devices.send('back', {}, {device: device as string | undefined}),
   }));
+  post('call', ({device, action}) => ({
+    reached: service().devices.send('call', {action}, {device: device as string | undefined}),
+  }));
+  post('headset', ({device, name, isPlugged}) => ({
+    reached: service().devices.send(
+      'headset',
+      {name, isPlugged},
+      {device: device as string | undefined},
+    ),
+  }));
 
   // What goes wrong in real life.
   post('network', ({isConnected}) => service().setNetwork(Boolean(isConnected)));

@@ -75,7 +75,7 @@ export type ResolutionStats = Record<
 export type FramerateStats = Record<string, Record<string, number> | null>;
 
 /** Where the sound of a call comes out. */
-export type AudioRoute = {name: string; type: string; selected: boolean};
+export type {AudioRoute} from '@/platform/calls/types';
 
 export type PreCallSettings = {
   isAudioMuted: boolean;

@@ -2,7 +2,7 @@ import {spawn} from 'typed-redux-saga';
 import {loginSaga} from '@/auth/loginSaga';
 import {chatSaga} from '@/chat/chatSaga';
 import {jitsiSaga} from '@/conference/engine/jitsiSaga';
-import {voipNotificationsSaga} from '@/conference/voipNotificationsSaga';
+import {voipNotificationsSaga} from '@/conference/voip/voipNotificationsSaga';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {actionLoggerSaga} from '@/core/logging/actionLoggerSaga';
 import {crashlyticsSaga} from '@/core/logging/crashlyticsSaga';

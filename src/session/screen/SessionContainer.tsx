@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {ChatEvents} from '@/chat/ChatEvents';
-import {AudioRoutesEvents} from '@/conference/AudioRoutesEvents';
+import {AudioRoutesEvents} from '@/conference/audio/AudioRoutesEvents';
 import {closeJoinConferenceAlert, closeSessionRequest} from '@/core/actions/sessionActions';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {navigateToRoute} from '@/core/navigation/navigationService';

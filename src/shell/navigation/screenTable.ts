@@ -53,6 +53,7 @@ const widest = new Set<string>([
   routes.QuestionInfoMedia,
   routes.SelectedPageModal,
   routes.SessionLidar,
+  routes.SessionPreCall,
 ]);
 
 /** An error in one screen leaves the others alone. No screen needs a boundary of its own for that. */

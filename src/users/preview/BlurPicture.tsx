@@ -1,4 +1,4 @@
-import {Fragment, memo, type ReactNode} from 'react';
+import {Fragment, memo, type ReactNode, useState} from 'react';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {isSecureAddress} from '@/core/isSecureAddress';
 import {ImageElement} from '@/platform/image';
@@ -15,13 +15,22 @@ type BlurPictureProps = {
   children?: ReactNode;
 };
 
+const INITIALS_SIZE = 100;
+
 /** Stands for a user whose camera is off: the picture before its own blur, or the initials. */
 export const BlurPicture = memo(({url, name, isDisabled, style, children}: BlurPictureProps) => {
   const picture = !isDisabled && isSecureAddress(url) ? url : undefined;
   const {key, onLoad} = usePicture(picture);
+  const [size, setSize] = useState(INITIALS_SIZE);
   const ground = isDisabled ? '#efefef' : generateColorByName(name, '1e');
   return (
-    <View style={[styles.area, {backgroundColor: ground}, style]}>
+    <View
+      // Many people leave each of them little room.
+      onLayout={({nativeEvent}) =>
+        setSize(Math.min(INITIALS_SIZE, Math.round(nativeEvent.layout.height / 2)))
+      }
+      style={[styles.area, {backgroundColor: ground}, style]}
+    >
       {picture ? (
         <Fragment key={key}>
           <ImageElement source={picture} blurRadius={8} style={StyleSheet.absoluteFill} />
@@ -36,7 +45,7 @@ export const BlurPicture = memo(({url, name, isDisabled, style, children}: BlurP
         <AvatarWithInitials
           title={name}
           isDeletedAvatar={isDisabled}
-          size={100}
+          size={size}
           containerStyle={styles.initials}
           isDecoration
         />
