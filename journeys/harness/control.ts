@@ -80,6 +80,9 @@ export const controlOf = (address: string) => {
     /** Starts the call of a session as this user, or ends it. */
     setPresentation: (contentId: number, presenterId: number | null) =>
       call('POST', 'presentation', {contentId, presenterId}),
+    /** So many played participants are in a session's call; `isLively` has each tell its quality every second. */
+    setParticipants: (contentId: number, count: number, isLively = false) =>
+      call('POST', 'participants', {contentId, count, isLively}),
     removeFromSession: (contentId: number, userId: number) =>
       call('POST', 'removal', {contentId, userId}),
     /** So many sessions a user of Highroof may create before an administrator has to agree. */

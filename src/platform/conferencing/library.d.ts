@@ -6,11 +6,11 @@ declare module 'lib-jitsi-meet/dist/esm/JitsiMeetJS.js' {
 
   const library:
     | (ConferencingLibrary & {setLogLevel(level: unknown): void; logLevels: {ERROR: unknown}})
-    | undefined;
+    | Record<string, never>;
   export default library;
 }
 
 declare module 'lib-jitsi-meet/dist/esm/JitsiConference.js' {
-  const conference: {resourceCreator: () => string} | undefined;
+  const conference: {resourceCreator: () => string};
   export default conference;
 }

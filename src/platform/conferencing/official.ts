@@ -14,16 +14,14 @@ const loadParts = async () => {
 /** The official library, where the build has it: see the README. */
 export const loadOfficialLibrary = async (): Promise<ConferencingLibrary | undefined> => {
   const {library, conference} = await loadParts();
-  return library && conference ? wrap(library, conference) : undefined;
+  return 'JitsiConnection' in library ? wrap(library as Library, conference) : undefined;
 };
 
 type Parts = Awaited<ReturnType<typeof loadParts>>;
+type Library = Exclude<Parts['library'], Record<string, never>>;
 
 /** Its calls, with the few changes that the service's clients have agreed on. */
-const wrap = (
-  library: NonNullable<Parts['library']>,
-  conference: NonNullable<Parts['conference']>,
-): ConferencingLibrary => {
+const wrap = (library: Library, conference: Parts['conference']): ConferencingLibrary => {
   library.setLogLevel(library.logLevels.ERROR);
   let settings: Settings = {};
 
