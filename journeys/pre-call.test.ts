@@ -5,6 +5,14 @@ journey('look', async ({openPhone, control}) => {
   const phone = await openPhone();
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.press(/^Roof survey, Gable Street 4, /);
+  await phone.page.evaluate(() => {
+    const real = navigator.mediaDevices.getUserMedia.bind(navigator.mediaDevices);
+    navigator.mediaDevices.getUserMedia = async c => {
+      console.log('GUM', JSON.stringify(c));
+      try { const s = await real(c); console.log('GUM ok'); return s; } catch (e) { console.log('GUM failed ' + e); throw e; }
+    };
+    const w = (globalThis as any);
+  });
   await phone.press('Start a call');
   await phone.control('Join call').waitFor();
   await phone.page.waitForTimeout(1500);
@@ -18,6 +26,7 @@ journey('look', async ({openPhone, control}) => {
   await phone.press('Audio output');
   await phone.page.waitForTimeout(800);
   await phone.takePicture(`pre-sheet`);
+  await phone.press('Dismiss');
   await phone.press('Turn camera off');
   await phone.press('Turn microphone off');
   await phone.page.waitForTimeout(800);
