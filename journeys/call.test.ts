@@ -129,5 +129,5 @@ journey('two people see and hear each other, until one hangs up', async ({openPh
   await ben.press('Yes');
   await ben.control('Account menu').waitFor();
   await ann.control('Show Ben Okafor large').waitFor({state: 'hidden'});
-  assert.equal(await videosOf(ann, 'Ann Berger') > 0, true);
+  assert.equal((await videosOf(ann, 'Ann Berger')) > 0, true);
 });

@@ -17,7 +17,13 @@ journey('look at the ring', async ({openPhone, control}) => {
   await control.push({topic: '11', message: {messageId: '1', data: call}, how: 'foreground'});
   await phone.control('Accept').waitFor();
   await phone.takePicture('ring-390');
-  for (const [w, h] of [[320, 568], [600, 960], [844, 390], [568, 320], [1280, 800]]) {
+  for (const [w, h] of [
+    [320, 568],
+    [600, 960],
+    [844, 390],
+    [568, 320],
+    [1280, 800],
+  ]) {
     await phone.page.setViewportSize({width: w, height: h});
     await phone.page.waitForTimeout(300);
     await phone.takePicture(`ring-${w}`);
