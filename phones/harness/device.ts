@@ -64,6 +64,11 @@ export const createDevice = (system: System, serviceAddress: string) => {
     /** What the app plays right now. */
     sounding: new Set<{pause(): void}>(),
 
+    /** Cameras and microphones that a call has open, by their track. */
+    capturing: new Map<string, 'audio' | 'video'>(),
+    /** Who the phone's own call screen shows, by call. */
+    calls: new Map<string, string>(),
+
     /** What the app handed to the phone: links to open, texts and files to share. */
     opened: [] as string[],
     shared: [] as string[],

@@ -1,5 +1,6 @@
 import type {Host, NativeModule} from '../host';
 import {alerts} from './alerts';
+import {callLibraries} from './calls';
 import {firebase} from './firebase';
 import {media} from './media';
 import {motion} from './motion';
@@ -22,6 +23,7 @@ const libraries = [
   pictures,
   pushes,
   media,
+  ...callLibraries,
   motion,
   firebase,
 ];

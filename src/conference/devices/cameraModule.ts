@@ -18,8 +18,11 @@ export const setupCameraParams = (zoom: number, flash: boolean) =>
 /** In percent: 400 is four times. */
 export const getMaxZoom = () => callCamera.getMaxZoom();
 
-/** Gives the path of the photo, or nothing when there is none. `resolutionId`: see `resolutionTypes`. */
-export const takeSnapshot = (resolutionId: number) => {
+/**
+ * Gives the path of the photo, or nothing when there is none. `resolutionId`: see `resolutionTypes`. With
+ * the signal the camera stays as its user has switched it meanwhile.
+ */
+export const takeSnapshot = (resolutionId: number, signal: AbortSignal) => {
   log('ApiCalls takeSnapshot');
-  return callCamera.takePicture(resolutionId);
+  return callCamera.takePicture(resolutionId, signal);
 };

@@ -140,12 +140,12 @@ function* onToggleCameraFacingMode() {
   const {USER, ENVIRONMENT} = CameraFacingMode;
   const now = (yield* select(cameraSettingsSelector)).facingMode;
   const facingMode = now === ENVIRONMENT ? USER : ENVIRONMENT;
-  yield* put(conference.setCameraFacingMode(facingMode));
   const track = yield* call(conferencing.switchCamera, record.jitsiTrack, {
     facingMode,
     resolution: getGlobalConfig()?.resolution,
     conference: (yield* select(jitsiConferenceSelector)).conference,
   });
+  yield* put(conference.setCameraFacingMode(facingMode));
   if (track !== record.jitsiTrack) {
     yield* put(conference.jitsiAddTrack({t: track}));
   }

@@ -1,5 +1,5 @@
-import {call, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
-import {jitsiTakeSnapshot} from '@/core/actions/conferenceActions';
+import {call, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {jitsiLocalVideoMutedChanged, jitsiTakeSnapshot} from '@/core/actions/conferenceActions';
 import {uploadFileToSession} from '@/core/actions/pageActions';
 import {recordedVideoAttached, startRecording} from '@/core/actions/recordingActions';
 import {createSnapshot, snapshotReady} from '@/core/actions/sessionActions';
@@ -20,17 +20,24 @@ import {guarded} from '@/core/store/workflows';
 import {saveImageToCameraRoll, updateFileMetadata} from '@/sync/upload/capturedMedia';
 import {mimeTypes} from '@/sync/upload/uploadTypes';
 import {takeSnapshot} from '../devices/cameraModule';
+import {callEnds} from '../engine/callEnds';
 
 /** A camera that fails must not keep the next photo from being taken. */
 function* takePicture() {
   const {id} = yield* select(snapshotResolutionSelector);
+  const controller = new AbortController();
   yield* put(createSnapshot());
   try {
-    return yield* call(takeSnapshot, id);
+    const {path} = yield* race({
+      path: call(takeSnapshot, id, controller.signal),
+      isSwitched: take([jitsiLocalVideoMutedChanged, ...callEnds]),
+    });
+    return path;
   } catch (failure) {
     warn(`The camera takes no photo in the call: ${failure}`);
     return undefined;
   } finally {
+    controller.abort();
     yield* put(snapshotReady());
   }
 }

@@ -22,7 +22,10 @@ export const participantReducer = createReducer(nobody, builder => {
       state.set(participant.vorlanUserId, participant);
     })
     .addCase(jitsiParticipantLeft, (state, {payload: {participant}}) => {
-      state.delete(participant.vorlanUserId);
+      // Who has come back by another connection stays.
+      if (state.get(participant.vorlanUserId)?.id === participant.id) {
+        state.delete(participant.vorlanUserId);
+      }
     })
     .addCase(jitsiUpdateLocalParticipantId, (state, {payload}) => {
       for (const participant of state.values()) {

@@ -34,6 +34,9 @@ const drawPicture = async (track: MediaStreamTrack, resolutionId: number) => {
   return new Promise<Blob | null>(resolve => canvas.toBlob(resolve, 'image/jpeg', QUALITY));
 };
 
+/** Browsers take the photo from the running picture. */
+export const CallCameraView = () => null;
+
 export const callCamera: CallCamera = {
   setup: onReady => onReady(),
   reset: () => undefined,

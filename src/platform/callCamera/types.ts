@@ -7,6 +7,9 @@ export type CallCamera = {
   setParams(params: {zoom: number; flash: boolean}): Promise<void>;
   /** In percent; 100 where there is none. */
   getMaxZoom(): Promise<number>;
-  /** Gives the path of a new photo, or nothing when the camera is off. 0 is the smallest, 3 the largest. */
-  takePicture(resolutionId: number): Promise<string | undefined>;
+  /**
+   * Gives the path of a new photo, or nothing when the camera is off. 0 is the smallest, 3 the largest.
+   * Phones switch the camera off for it, and on again unless the signal says that it is to stay as it is.
+   */
+  takePicture(resolutionId: number, signal: AbortSignal): Promise<string | undefined>;
 };

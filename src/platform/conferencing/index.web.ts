@@ -17,6 +17,17 @@ const load = () => {
   return library;
 };
 
+const play = (stream: MediaStream | null | undefined) => {
+  const sound = new Audio();
+  sound.autoplay = true;
+  sound.srcObject = stream ?? null;
+  // Given a stream that is still empty, the browser stays silent also when something comes.
+  stream?.addEventListener('addtrack', () => {
+    sound.srcObject = stream;
+  });
+  return sound;
+};
+
 const sounds = new Map<string, HTMLAudioElement>();
 
 export const conferencing: Conferencing = {
@@ -40,10 +51,7 @@ export const conferencing: Conferencing = {
     }
     for (const [id, track] of wanted) {
       if (!sounds.has(id)) {
-        const sound = new Audio();
-        sound.srcObject = track.getOriginalStream() ?? null;
-        sound.autoplay = true;
-        sounds.set(id, sound);
+        sounds.set(id, play(track.getOriginalStream()));
       }
     }
   },

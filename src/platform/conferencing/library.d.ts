@@ -14,3 +14,8 @@ declare module 'lib-jitsi-meet/dist/esm/JitsiConference.js' {
   const conference: {resourceCreator: () => string};
   export default conference;
 }
+
+declare module 'lib-jitsi-meet/node_modules/strophe.js' {
+  /** Where it makes its elements. */
+  export const Strophe: {_xmlGenerator: unknown} | undefined;
+}

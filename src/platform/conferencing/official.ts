@@ -1,4 +1,10 @@
-import type {CameraChange, ConferencingLibrary, JitsiConference, JitsiTrack} from './types';
+import type {
+  CameraChange,
+  ConferencingLibrary,
+  JitsiConference,
+  JitsiLocalTrack,
+  JitsiTrack,
+} from './types';
 
 type Settings = Record<string, unknown>;
 
@@ -50,16 +56,25 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
   };
 };
 
-/** Asks for another camera. The library has no such call outside phones: a new track takes the place. */
+/**
+ * Takes the picture from another camera. The library can't turn a track to it, neither in browsers nor on
+ * phones: a new track takes the place.
+ */
 export const replaceCamera = async (
   {createLocalTracks}: ConferencingLibrary,
   track: JitsiTrack,
   {conference, ...camera}: CameraChange,
 ) => {
+  const old = track as JitsiLocalTrack;
   // Few phones open both cameras at once.
-  track.getTrack()?.stop();
-  const [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
-  await conference?.replaceTrack(track, newTrack);
-  await track.dispose();
-  return newTrack;
+  await old.mute();
+  try {
+    const [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
+    await conference?.replaceTrack(old, newTrack);
+    await old.dispose();
+    return newTrack;
+  } catch (failure) {
+    await old.unmute();
+    throw failure;
+  }
 };

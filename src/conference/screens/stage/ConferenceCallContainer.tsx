@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {useRef, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {jitsiLargeVideoSelector} from '@/core/selectors/conferenceSelectors';
@@ -34,13 +35,16 @@ export const ConferenceCallContainer = () => {
     setIsFullScreen(false);
   }
   const isHeaderVisible = !isFullScreen;
+  // Live pictures cost strength also where nobody sees them.
+  const isFocused = useIsFocused();
+  const picture = user ? (
+    <ParticipantLargeVideo user={user} />
+  ) : (
+    <ParticipantGridContainer onRestParticipantsPress={openList} />
+  );
   return (
     <View style={styles.stage}>
-      {user ? (
-        <ParticipantLargeVideo user={user} />
-      ) : (
-        <ParticipantGridContainer onRestParticipantsPress={openList} />
-      )}
+      {isFocused && picture}
       <ConferenceHeaderContainer isVisible={isHeaderVisible} user={user} />
       {user && (
         <SideBar isVisible={isHeaderVisible}>

@@ -10,7 +10,7 @@ import {events} from './events';
 import type {LocalTrack, TrackOwner} from './LocalTrack';
 import type {MediaState, MemberRecord, RoomMessage, RoomRequest} from './messages';
 import {Peer} from './Peer';
-import {PlayedPicture} from './playedCamera';
+import {canDraw, PlayedPicture} from './playedCamera';
 import {RemoteTrack} from './RemoteTrack';
 import {createStatistics} from './statistics';
 
@@ -158,7 +158,7 @@ export class DirectConference implements JitsiConference, TrackOwner {
       getDisplayName: () => name,
       getRole: () => role,
       tracks: {},
-      picture: played && new PlayedPicture(name, Number.parseInt(id, 10)),
+      picture: played && canDraw ? new PlayedPicture(name, Number.parseInt(id, 10)) : undefined,
       peer:
         played || isRecorder
           ? undefined

@@ -39,7 +39,8 @@ export class DirectConnection implements JitsiConnection {
       token: this.token ?? '',
       key: this.member?.key ?? '',
     });
-    const scheme = location.protocol === 'https:' ? 'wss' : 'ws';
+    // Nobody listens in on the own machine.
+    const scheme = /^(localhost|127\.0\.0\.1)(:|$)/.test(hosts?.domain ?? '') ? 'ws' : 'wss';
     const socket = new WebSocket(`${scheme}://${hosts?.domain}/conference-service?${query}`);
     this.socket = socket;
     socket.onmessage = ({data}) => this.hear(JSON.parse(data));

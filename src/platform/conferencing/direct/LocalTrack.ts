@@ -11,10 +11,14 @@ export const openDevices = (devices: MediaKind[], {facingMode, resolution}: Came
     },
   });
 
-const stop = (stream: MediaStream | null) => {
+/** Phones keep what isn't released. */
+type PhoneStream = MediaStream & {release?(): void};
+
+const stop = (stream: PhoneStream | null) => {
   for (const track of stream?.getTracks() ?? []) {
     track.stop();
   }
+  stream?.release?.();
 };
 
 /** What a track tells the conference that it is in. */

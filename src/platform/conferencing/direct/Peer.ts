@@ -22,7 +22,12 @@ export class Peer {
   ) {
     const {connection} = this;
     connection.onicecandidate = ({candidate}) => say({candidate: candidate?.toJSON() ?? null});
-    connection.ontrack = ({track}) => this.received[track.kind as MediaKind].addTrack(track);
+    connection.ontrack = ({track}) => {
+      const stream = this.received[track.kind as MediaKind];
+      stream.addTrack(track);
+      // Browsers tell only of tracks that they have added themselves.
+      stream.dispatchEvent(new Event('addtrack'));
+    };
     connection.onconnectionstatechange = () => {
       if (connection.connectionState === 'failed') {
         this.callAgain();

@@ -7,7 +7,7 @@ const noTotals: Totals = {at: 0, sent: 0, received: 0, arrived: 0, lost: 0};
 
 /** Sums up what the browser counts on the lines to all others. */
 export const createStatistics = () => {
-  let last = noTotals;
+  let last = {...noTotals, at: Date.now()};
 
   return (reports: Map<string, RTCStatsReport>, ownId: string) => {
     const totals = {...noTotals, at: Date.now()};
