@@ -77,7 +77,12 @@ export const startApp = (device: Device, log: (line: string) => void) => {
     RN$registerExceptionListener: () => undefined,
     RN$handleException: (error: unknown) => uncaught.push(error) > 0,
     RN$LegacyInterop_UIManager_getConstants: () =>
-      expose({genericBubblingEventTypes: {}, genericDirectEventTypes: {}}),
+      expose({
+        genericBubblingEventTypes: {},
+        genericDirectEventTypes: {},
+        // An iPhone tells of the older libraries' views here, Android when one is asked for.
+        ...(device.system === 'ios' && {RTCVideoView: {}}),
+      }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => new global.Object(),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => new global.Object(),
   });

@@ -66,6 +66,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
 
     /** Cameras and microphones that a call has open, by their track. */
     capturing: new Map<string, 'audio' | 'video'>(),
+    /** Who the phone's own call screen shows, by call. */
+    calls: new Map<string, string>(),
 
     /** What the app handed to the phone: links to open, texts and files to share. */
     opened: [] as string[],

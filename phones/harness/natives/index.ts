@@ -1,6 +1,6 @@
 import type {Host, NativeModule} from '../host';
 import {alerts} from './alerts';
-import {calls} from './calls';
+import {callLibraries} from './calls';
 import {firebase} from './firebase';
 import {media} from './media';
 import {motion} from './motion';
@@ -23,7 +23,7 @@ const libraries = [
   pictures,
   pushes,
   media,
-  calls,
+  ...callLibraries,
   motion,
   firebase,
 ];

@@ -25,6 +25,11 @@ export const system: NativeLibrary = ({device, emit}) => {
       nativeApplicationVersion: '3.4.0',
       nativeBuildVersion: '512',
     },
+    ExpoDevice:
+      device.system === 'android'
+        ? {brand: 'google', modelName: 'Pixel 10'}
+        : {brand: 'Apple', modelName: 'iPhone 17'},
+    ExpoBattery: {getBatteryLevelAsync: async () => 0.8},
     ExponentConstants: {
       manifest: {...editions[appId], scheme: `${appId}.identityserver`, extra: {appId}},
       executionEnvironment: 'bare',
