@@ -8,6 +8,7 @@ type AudioLevelProps = {height: Animated.AnimatedInterpolation<number>};
 
 export const AudioLevel = ({height}: AudioLevelProps) => (
   <View style={styles.place}>
+    <View style={styles.above} />
     <View style={styles.track}>
       <Animated.View
         style={[
@@ -18,6 +19,7 @@ export const AudioLevel = ({height}: AudioLevelProps) => (
         ]}
       />
     </View>
+    <View style={styles.below} />
   </View>
 );
 
@@ -27,9 +29,11 @@ const styles = StyleSheet.create({
     top: 0,
     bottom: 0,
     left: 20,
-    justifyContent: 'center',
     pointerEvents: 'none',
   },
+  above: {flex: 1},
+  // In a low area it moves up, away from the buttons.
+  below: {flex: 1, minHeight: 70},
   track: {
     width: 11,
     height: MAX_HEIGHT,

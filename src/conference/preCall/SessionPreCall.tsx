@@ -33,8 +33,10 @@ const styles = StyleSheet.create({
     width: '100%',
     maxHeight: 1000,
     marginTop: 20,
+    paddingHorizontal: 10,
+    gap: 10,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  sideways: {flexDirection: 'row'},
+  sideways: {flexDirection: 'row', alignItems: 'stretch'},
 });

@@ -69,7 +69,7 @@ const styles = StyleSheet.create({
   },
   lowScreen: {flexDirection: 'row', justifyContent: 'center', paddingVertical: 8, gap: 32},
   caller: {flexShrink: 1, flexGrow: 2, maxWidth: 450, alignItems: 'center'},
-  small: {color: '#ffffffb3', textAlign: 'center'},
+  small: {color: '#ffffffb3', fontSize: 16, textAlign: 'center'},
   picture: {flexGrow: 1, justifyContent: 'center', marginVertical: 24},
   answer: {
     flexGrow: 1,
