@@ -180,6 +180,7 @@ export const getPosition: GetPosition = async () => ({
 });
 
 export const appInfo: AppInfo = {
+  name: 'Quillora',
   applicationId: 'com.vorlan.react',
   version: '3.4.0',
   buildNumber: '1',

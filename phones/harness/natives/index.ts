@@ -1,6 +1,8 @@
 import type {Host, NativeModule} from '../host';
 import {alerts} from './alerts';
-import {callLibraries} from './calls';
+import {callNotices} from './callNotices';
+import {callScreen} from './callScreen';
+import {calls} from './calls';
 import {firebase} from './firebase';
 import {media} from './media';
 import {motion} from './motion';
@@ -23,7 +25,9 @@ const libraries = [
   pictures,
   pushes,
   media,
-  ...callLibraries,
+  calls,
+  callScreen,
+  callNotices,
   motion,
   firebase,
 ];

@@ -10,6 +10,10 @@ export const system: NativeLibrary = ({device, emit}) => {
     getInitialURL: async () => device.startLink,
     canOpenURL: async () => true,
     openURL: async (url: string) => {
+      if (device.tellOverLock) {
+        device.tellOverLock(url);
+        return true;
+      }
       device.opened.push(url);
       return true;
     },
