@@ -1,25 +1,30 @@
 import assert from 'node:assert/strict';
+import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {signIn} from './harness/signIn';
 import {until} from './harness/until';
 
 const chimney = 'Chimney crack, Mill Lane 7';
+const CHIMNEY_ID = 103;
+const ANN_ID = 11;
 
-/** What the app plays aloud stands nowhere on the page: this keeps it in reach. */
-const keepSounds = `
-  const sounds = (globalThis.sounds = []);
-  globalThis.Audio = new Proxy(Audio, {
-    construct: (Sound, args) => {
-      const sound = new Sound(...args);
-      sounds.push(sound);
-      return sound;
-    },
-  });
+/** What the app plays aloud, and its connections, stand nowhere on the page: this keeps them in reach. */
+const keepInReach = `
+  const keep = (Kind, kept) =>
+    new Proxy(Kind, {
+      construct: (_, args) => {
+        const one = new Kind(...args);
+        kept.push(one);
+        return one;
+      },
+    });
+  globalThis.Audio = keep(Audio, (globalThis.sounds = []));
+  globalThis.WebSocket = keep(WebSocket, (globalThis.sockets = []));
 `;
 
 const openSession = async (phone: Phone, person: string) => {
-  await phone.page.addInitScript(keepSounds);
+  await phone.page.addInitScript(keepInReach);
   await phone.page.reload();
   await signIn(phone, person, 'Highroof Inspections');
   await phone.press(new RegExp(`^${chimney}, `));
@@ -130,4 +135,95 @@ journey('two people see and hear each other, until one hangs up', async ({openPh
   await ben.control('Account menu').waitFor();
   await ann.control('Show Ben Okafor large').waitFor({state: 'hidden'});
   assert.equal((await videosOf(ann, 'Ann Berger')) > 0, true);
+});
+
+journey('the presenter helps with a phone on the roof', async ({openPhone, control}) => {
+  const [ann, ben] = [await openPhone(), await openPhone()];
+  await openSession(ann, 'Ann Berger');
+  await openSession(ben, 'Ben Okafor');
+  await startCall(ann);
+  await joinCall(ben);
+  await control.setParticipants(CHIMNEY_ID, 1);
+  await ann.press('Show Ida Lund large');
+  await ann.press('Menu of Ida Lund');
+  await ann.press('Zoom in');
+  await ann.sees('120%');
+  await ann.press('Turn flash on');
+  await ann.control('Turn flash off').waitFor();
+  await ann.press('Mute video');
+  await ann.press('Unmute video');
+  await ann.press('Mute audio');
+  await ann.control('Unmute audio').waitFor();
+
+  await ann.press('Start recording');
+  await ann.sees('Recording is started');
+  await ben.sees(/^Rec 00:/);
+  await ann.takePicture('call-recording');
+
+  // A photo by the camera of a real participant
+  await ann.press('Show everybody');
+  await ann.press('Show Ben Okafor large');
+  await ann.press('Menu of Ben Okafor');
+  await ann.press('Take snapshot');
+
+  await ann.press('Back to the session');
+  await ann.sees(/^Rec 00:/);
+  await seesMoving(ann, 'Ben Okafor');
+  await ann.takePicture('call-users');
+  await ann.press('Media');
+  await ann.control(/^Ben Okafor, /).waitFor();
+
+  // Only the presenter is obeyed, whatever a command says of itself.
+  const forge = (name: string, attributes: object) =>
+    ben.page.evaluate(
+      command => {
+        const {sockets} = window as unknown as {sockets: WebSocket[]};
+        const room = sockets.find(({url}) => url.includes('conference-service'));
+        room?.send(JSON.stringify({command}));
+      },
+      {name, value: String(ANN_ID), attributes},
+    );
+  await ann.press('Back to the call');
+  await forge('SET_REMOTE_USER_AUDIO_STATE', {audioState: 'false', sourceUserId: String(ANN_ID)});
+  await forge('conference.setRemoteUserVideoState', {videoState: 'false'});
+  await ben.press('Turn microphone off');
+  await ann.press('Participants');
+  await ann.control('Turn the microphone of Ben Okafor on').waitFor();
+  await ann.control('Turn the microphone of Ann Berger off').waitFor();
+  await ann.control('Turn the camera of Ann Berger off').waitFor();
+});
+
+journey('a call outlasts a lost network and a refused camera, not its presenter', async world => {
+  const [ann, ben] = [await world.openPhone(), await world.openPhone()];
+  await openSession(ann, 'Ann Berger');
+  await openSession(ben, 'Ben Okafor');
+  // Grants this alone.
+  await ben.context.grantPermissions(['microphone']);
+  await startCall(ann);
+  await joinCall(ben);
+  await ben.takePicture('call-without-camera');
+  assert.equal(await videosOf(ann, 'Ben Okafor'), 0);
+  await hears(ann);
+
+  assert.equal(await ben.control('Turn camera on').isDisabled(), true);
+
+  await world.control.goOffline();
+  await ann.press('Back to the session');
+  await isShown(ann, 'Offline');
+  await world.control.goOnline();
+  await ann.sees('Reconnected');
+  await ann.press('Back to the call');
+  // Each hears from the other again, whichever way it goes.
+  await ben.press('Turn microphone off');
+  await ann.press('Participants');
+  await ann.control('Turn the microphone of Ben Okafor on').waitFor();
+  await ann.press('Turn camera off');
+  await until(
+    () => videosOf(ben, 'Ann Berger'),
+    count => count === 0,
+  );
+
+  await ann.press('Hang up');
+  await ann.press('Yes');
+  await ben.control('Account menu').waitFor();
 });

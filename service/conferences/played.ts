@@ -36,6 +36,7 @@ type Command = {name: string; value: string; attributes: Record<string, string>}
  */
 export const createPlayed = (service: () => Service) => {
   const members = new Map<string, Member>();
+  const lively = new Map<number, NodeJS.Timeout>();
   const keyOf = (contentId: number, userId: number) => `${contentId}/${userId}`;
 
   const showCamera = (contentId: number, userId: number) => {
@@ -129,6 +130,7 @@ export const createPlayed = (service: () => Service) => {
 
   /** Each second statistics of everybody, and one of them switches the microphone. */
   const live = (contentId: number) => {
+    clearInterval(lively.get(contentId));
     const ticking = setInterval(() => {
       const {rooms} = service();
       const all = rooms.membersOf(contentId).filter(({played}) => played);
@@ -147,7 +149,7 @@ export const createPlayed = (service: () => Service) => {
         clearInterval(ticking);
       }
     }, statsEvery);
-    ticking.unref();
+    lively.set(contentId, ticking.unref());
   };
 
   return {

@@ -48,6 +48,8 @@ function* onStartConferenceAsPresentor() {
     isClosed: take(session.closeSessionRequest),
   });
   if (answer?.isSuccess) {
+    // The others hear it from the hub.
+    yield* put(session.setPresenter({presenterId: ownerId}));
     void signalR.setPresenter(contentId, ownerId);
     const deviceType = appInfo.system === 'ios' ? DEVICE_TYPE.IOS : DEVICE_TYPE.ANDROID;
     yield* put(setMobileUser({userId: ownerId, deviceType, value: true}));

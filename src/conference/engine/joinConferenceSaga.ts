@@ -1,4 +1,4 @@
-import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {call, fork, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import {setDefaultJitsiConfig} from '@/core/actions/appActions';
 import {jitsiParticipantJoined, jitsiSetRoom} from '@/core/actions/conferenceActions';
 import * as session from '@/core/actions/sessionActions';
@@ -46,7 +46,8 @@ function* joinConference() {
   const {contentId} = content;
   yield* setWatchRTCConfig(contentId, userId);
   yield* initConference(contentId, userId);
-  yield* joinMedia(contentId, userId);
+  // The way to the bridge doesn't wait for the hub, which a poor network can hold up for seconds.
+  yield* fork(joinMedia, contentId, userId);
   yield* put(session.joinConferenceSuccess());
   // The screen of the call connects to the bridge when this shows.
   yield* put(session.setConferenceVisible({visible: true}));

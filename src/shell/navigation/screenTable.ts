@@ -54,6 +54,7 @@ const widest = new Set<string>([
   routes.SelectedPageModal,
   routes.SessionLidar,
   routes.SessionPreCall,
+  routes.SessionCall,
 ]);
 
 /** An error in one screen leaves the others alone. No screen needs a boundary of its own for that. */

@@ -18,6 +18,7 @@ type UserItemProps = {
   /** A call runs without this user. */
   isAbsent: boolean;
   isRecorded: boolean;
+  isConnectionKnown: boolean;
   videoTrack?: JitsiTrackRecord | null;
   isVideoDisabled: boolean;
   isAudioMuted: boolean;
@@ -40,6 +41,7 @@ export const UserItem = ({
   isPresenter,
   isAbsent,
   isRecorded,
+  isConnectionKnown,
   videoTrack,
   isVideoDisabled,
   isAudioMuted,
@@ -81,7 +83,7 @@ export const UserItem = ({
         </>
       }
       bottomRightPanel={
-        participantId && <ConnectionIndicatorContainer participantId={participantId} />
+        isConnectionKnown && <ConnectionIndicatorContainer participantId={participantId} />
       }
     />
     <View style={styles.menu}>
@@ -129,7 +131,7 @@ const styles = StyleSheet.create({
   frame: {borderRadius: RADIUS},
   absent: {opacity: 0.5},
   recording: {marginHorizontal: 6},
-  names: {flexShrink: 1, maxWidth: 200},
+  names: {flexShrink: 1, maxWidth: 200, marginRight: 4},
   name: {fontSize: 12},
   role: {fontSize: 11, color: '#d0d0d0'},
   menu: {position: 'absolute', top: 4, right: 4},

@@ -8,6 +8,7 @@ import {SessionUserRole} from '@/core/permissions/roles';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {
   audioTrackByParticipantIdSelector,
+  connectionStatsByParticipantIdSelector,
   recordedUserSelector,
   videoTrackByParticipantIdSelector,
 } from '@/core/selectors/conferenceSelectors';
@@ -40,6 +41,9 @@ export const UserItemContainer = memo(({user, participantId}: UserItemContainerP
   const videoTrack = useAppSelector(videoTrackByParticipantIdSelector(participantId));
   const audioTrack = useAppSelector(audioTrackByParticipantIdSelector(participantId));
   const isRecorded = useAppSelector(recordedUserSelector(user.Id));
+  const isConnectionKnown = useAppSelector(state =>
+    Boolean(connectionStatsByParticipantIdSelector(participantId)(state)?.connectionQuality),
+  );
   const isFocused = useIsFocused();
 
   // Reviewers are seen by those who look after the session's people.
@@ -68,6 +72,7 @@ export const UserItemContainer = memo(({user, participantId}: UserItemContainerP
       isPresenter={isPresenter}
       isAbsent={isInCall && !participantId}
       isRecorded={isRecorded}
+      isConnectionKnown={isConnectionKnown}
       videoTrack={videoTrack}
       isVideoDisabled={!isInCall || !isFocused}
       isAudioMuted={audioTrack?.muted ?? true}

@@ -3,7 +3,7 @@ import {startStore} from '@/core/store/startStore';
 import {setupCameraParams} from '../../devices/cameraModule';
 import {steerCamera, switchFlash, zoomIn, zoomOut} from './steerCamera';
 
-jest.mock('../../devices/cameraModule');
+jest.mock('../../devices/cameraModule', () => ({setupCameraParams: jest.fn()}));
 const mockTold = jest.fn();
 jest.mock('@/core/services', () => ({
   signalR: {

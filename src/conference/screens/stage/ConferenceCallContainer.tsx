@@ -1,10 +1,11 @@
 import {useIsFocused} from '@react-navigation/native';
 import {useRef, useState} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, View, type ViewStyle} from 'react-native';
 import {jitsiLargeVideoSelector} from '@/core/selectors/conferenceSelectors';
 import {onlinePaticipantUsersSelector} from '@/core/selectors/usersSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import type {RootState} from '@/core/store/rootReducer';
+import {appInfo} from '@/platform/appInfo';
 import {ConferenceActionBarContainer} from '../actionBar/ConferenceActionBarContainer';
 import {Button} from '../Button';
 import {ParticipantGridContainer} from '../grid/ParticipantGridContainer';
@@ -63,6 +64,7 @@ export const ConferenceCallContainer = () => {
   );
 };
 
-const styles = StyleSheet.create({
-  stage: {flex: 1, overflow: 'hidden', backgroundColor: '#333'},
-});
+// A browser would scroll to what waits below the edge when that gets the keyboard's focus.
+const overflow = (appInfo.system === 'web' ? 'clip' : 'hidden') as ViewStyle['overflow'];
+
+const styles = StyleSheet.create({stage: {flex: 1, overflow, backgroundColor: '#333'}});

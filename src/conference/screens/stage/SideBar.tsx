@@ -6,7 +6,7 @@ import {useInsets} from '@/ui/theme/useInsets';
 import {useSlide} from '../useSlide';
 
 type SideBarProps = {
-  /** Whether the action bar below it shows; without it there is room further down. */
+  /** Whether header and action bar show: without them there is more room. */
   isVisible: boolean;
   children: ReactNode;
 };
@@ -17,7 +17,8 @@ export const SideBar = ({isVisible, children}: SideBarProps) => {
   const offset = useSlide(isVisible ? 0 : ACTION_BAR_CONTENT_HEIGHT);
   const move = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
   const place = {
-    top: top + HEADER_CONTENT_HEIGHT,
+    // The column moves as a whole, so what it gains below it would lose above.
+    top: top + (isVisible ? HEADER_CONTENT_HEIGHT : -ACTION_BAR_CONTENT_HEIGHT),
     right,
     bottom: bottom + ACTION_BAR_CONTENT_HEIGHT,
   };
@@ -31,7 +32,8 @@ export const SideBar = ({isVisible, children}: SideBarProps) => {
 const styles = StyleSheet.create({
   column: {
     position: 'absolute',
-    padding: 10,
+    paddingHorizontal: 10,
+    paddingBottom: 10,
     gap: 10,
     alignItems: 'flex-end',
     justifyContent: 'flex-end',
