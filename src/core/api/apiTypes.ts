@@ -15,6 +15,8 @@ export type ApiRequest = {
   timeLimit?: number;
   /** The body is large, such as a picture: the call may take as long as it moves. */
   isUpload?: boolean;
+  /** The service answers anybody. No token goes along, so the call needn't wait for a new one. */
+  isForAnybody?: boolean;
   /** For a call that only seems to ask: its answer must come from the service, not from a cache. */
   cache?: 'no-store';
 };
