@@ -1,0 +1,24 @@
+import HeaderComponent from '@/ui/components/headers';
+import {PageModal} from '@/ui/components/sheets';
+import type {FreeAppointmentSlot} from '../records/calendarRecords';
+import {CalendarAppoinmentForm} from './CalendarAppoinmentForm';
+
+type CalendarAppointmentFormModalProps = {
+  /** Of the series. */
+  eventId: number;
+  selectedAppointmentSlot: FreeAppointmentSlot;
+  isVisible: boolean;
+  closeCreateAppointment: () => void;
+  onSubmit: () => void;
+};
+
+export const CalendarAppointmentFormModal = ({
+  isVisible,
+  closeCreateAppointment,
+  ...form
+}: CalendarAppointmentFormModalProps) => (
+  <PageModal aria-label="Book" isVisible={isVisible} onClose={closeCreateAppointment}>
+    <HeaderComponent title="Book" goBack={closeCreateAppointment} />
+    <CalendarAppoinmentForm {...form} />
+  </PageModal>
+);
