@@ -56,9 +56,9 @@ export const createCalendars = (): Calendars => ({
       description: 'Bring the long ladder. The key hangs beside the back door.',
       contentId: 101,
       attendees: [
-        [ben, answer.accepted],
-        [tuan, answer.declined],
-        [gus, answer.pending],
+        [petra, answer.accepted],
+        [gus, answer.declined],
+        [tuan, answer.pending],
       ],
     }),
     event(8002, ann, null, at(0, 11), at(0, 11, 30)),
@@ -76,7 +76,7 @@ export const createCalendars = (): Calendars => ({
       seriesId: 8005,
       attendees: [[ben, answer.accepted]],
     }),
-    event(8007, ann, longName, at(1, 8), at(3, 17), {attendees: [[ben, answer.pending]]}),
+    event(8007, ann, longName, at(1, 8), at(3, 17), {attendees: [[ben, answer.accepted]]}),
     event(8008, petra, 'Stocktaking', at(2, 9), at(2, 12)),
     event(8009, ben, 'Team meeting', at(-27, 8, 30), at(-27, 9), {
       recurrence: 'RRULE:FREQ=WEEKLY',
@@ -89,7 +89,7 @@ export const createCalendars = (): Calendars => ({
   followed: [
     {tenantId: highroof, userId: ann, ownerId: ben, isShown: true, color: null},
     {tenantId: highroof, userId: ann, ownerId: tuan, isShown: false, color: '#C2185B'},
-    {tenantId: highroof, userId: ann, ownerId: petra, isShown: true, color: '#F9A825'},
+    {tenantId: highroof, userId: ann, ownerId: petra, isShown: false, color: '#F9A825'},
     {tenantId: highroof, userId: ben, ownerId: ann, isShown: true, color: '#2E7D32'},
     {tenantId: lakeside, userId: ann, ownerId: maria, isShown: true, color: '#1565C0'},
     {tenantId: lakeside, userId: maria, ownerId: ann, isShown: true, color: '#6A1B9A'},

@@ -66,4 +66,4 @@ export const ChangeOwnerModal = ({
   );
 };
 
-const styles = StyleSheet.create({page: {flex: 1}, button: {margin: 10}});
+const styles = StyleSheet.create({page: {flex: 1, gap: 10}, button: {margin: 10}});

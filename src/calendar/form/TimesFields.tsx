@@ -21,56 +21,47 @@ export const TimesFields = <Values extends EventTimes>({
   form,
   disabled,
 }: TimesFieldsProps<Values>) => {
-  const field = (name: keyof EventTimes) => ({
-    formikProps: form,
-    name: name as FieldPath<Values>,
-    disabled,
-  });
+  const day = (name: keyof EventTimes, label: string) => (
+    <View style={styles.day}>
+      <FormikDateTimeInput
+        formikProps={form}
+        name={name as FieldPath<Values>}
+        disabled={disabled}
+        label={label}
+        headerTitle={label}
+        transformValue={showDate}
+      />
+    </View>
+  );
+  const time = (name: keyof EventTimes, label: string) => (
+    <View style={styles.time}>
+      <FormikDateTimeInput
+        formikProps={form}
+        name={name as FieldPath<Values>}
+        disabled={disabled}
+        mode="time"
+        label={label}
+        headerTitle={label}
+        transformValue={showTime}
+      />
+    </View>
+  );
   return (
     <>
       <View style={styles.row}>
-        <View style={styles.day}>
-          <FormikDateTimeInput
-            {...field('startDate')}
-            label="Start"
-            headerTitle="Start date"
-            transformValue={showDate}
-          />
-        </View>
-        <View style={styles.time}>
-          <FormikDateTimeInput
-            {...field('startTime')}
-            mode="time"
-            headerTitle="Start time"
-            transformValue={showTime}
-          />
-        </View>
+        {day('startDate', 'Start')}
+        {time('startTime', 'Start time')}
       </View>
       <View style={styles.row}>
-        <View style={styles.day}>
-          <FormikDateTimeInput
-            {...field('endDate')}
-            label="End"
-            headerTitle="End date"
-            transformValue={showDate}
-          />
-        </View>
-        <View style={styles.time}>
-          <FormikDateTimeInput
-            {...field('endTime')}
-            mode="time"
-            headerTitle="End time"
-            transformValue={showTime}
-          />
-        </View>
+        {day('endDate', 'End')}
+        {time('endTime', 'End time')}
       </View>
     </>
   );
 };
 
 const styles = StyleSheet.create({
-  // A field without a label is lower by half of one: both stand on one line.
-  row: {flexDirection: 'row', alignItems: 'flex-end', gap: 10},
-  day: {flex: 3},
-  time: {flex: 2},
+  row: {flexDirection: 'row', gap: 8},
+  day: {flex: 5},
+  time: {flex: 4},
 });

@@ -17,9 +17,13 @@ const atTime = (day: Date, hours: number, minutes = 0, seconds = 0) =>
 export const toDayText = (day: Date) => atTime(day, 12).toISOString();
 
 /** Times of day are kept on one day, on which no clock was changed. */
-const dayOfTimes = new Date(2001, 0, 15);
 const toTimeText = (moment: Date) =>
-  atTime(dayOfTimes, moment.getHours(), moment.getMinutes(), moment.getSeconds()).toISOString();
+  atTime(
+    new Date(2001, 0, 15),
+    moment.getHours(),
+    moment.getMinutes(),
+    moment.getSeconds(),
+  ).toISOString();
 
 const toTimes = (start: Date, end: Date): EventTimes => ({
   startDate: toDayText(start),

@@ -10,6 +10,10 @@ export const describeRecurrence = (recurrence: string): string | undefined => {
   const rule = recurrence.split(/\s+/).find(line => /FREQ=/i.test(line)) ?? '';
   try {
     const {until, ...options} = RRule.parseString(rule);
+    if (options.freq === undefined) {
+      // The library would take it for a yearly one.
+      return undefined;
+    }
     const isMoment = /UNTIL=\w+Z/i.test(rule);
     const words = new RRule({...options, until: until && isMoment ? toItsDay(until) : until});
     return words.toText().replace(/^./, letter => letter.toUpperCase());
