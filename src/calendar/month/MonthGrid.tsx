@@ -1,5 +1,6 @@
 import {eachDayOfInterval} from 'date-fns/eachDayOfInterval';
 import {isSameDay} from 'date-fns/isSameDay';
+import {useCallback} from 'react';
 import {Animated, StyleSheet, useWindowDimensions, View} from 'react-native';
 import Text from '@/ui/components/display/Text';
 import {useToday} from '@/ui/hooks/useToday';
@@ -23,7 +24,15 @@ type MonthGridProps = {
 /** The whole weeks of the selected day's month. */
 export const MonthGrid = ({selectedDay, marks, onSelectDay, moveMonth}: MonthGridProps) => {
   const {width} = useWindowDimensions();
-  const {handlers, offset} = useMonthSwipe({moveMonth, width});
+  const {handlers, offset, isSwiped} = useMonthSwipe({moveMonth, width});
+  const pressDay = useCallback(
+    (time: number) => {
+      if (!isSwiped.current) {
+        onSelectDay(time);
+      }
+    },
+    [isSwiped, onSelectDay],
+  );
   const today = useToday();
   const month = toMonthKey(selectedDay);
   return (
@@ -50,7 +59,7 @@ export const MonthGrid = ({selectedDay, marks, onSelectDay, moveMonth}: MonthGri
               isToday={day.getTime() === today}
               isOutside={toMonthKey(day) !== month}
               dots={marks[key]?.join(DOT_SEPARATOR) ?? ''}
-              onPress={onSelectDay}
+              onPress={pressDay}
             />
           );
         })}
@@ -60,7 +69,8 @@ export const MonthGrid = ({selectedDay, marks, onSelectDay, moveMonth}: MonthGri
 };
 
 const styles = StyleSheet.create({
-  window: {overflow: 'hidden'},
+  // A swipe with a mouse must not become a selection of text.
+  window: {overflow: 'hidden', userSelect: 'none'},
   days: {flexDirection: 'row', flexWrap: 'wrap'},
   weekDay: {width: `${100 / 7}%`, fontSize: 12, textAlign: 'center', color: palette.inactive},
 });

@@ -18,17 +18,26 @@ type MonthSwipe = {
 export const useMonthSwipe = (swipe: MonthSwipe) => {
   const latest = useLatest(swipe);
   const offset = useRef(new Animated.Value(0)).current;
+  const isSwiped = useRef(false);
   const handlers = useMemo(() => {
-    const settle = () =>
+    const settle = () => {
+      // A mouse that lets go still reports a click, which comes before the next turn.
+      setTimeout(() => {
+        isSwiped.current = false;
+      });
       Animated.timing(offset, {
         toValue: 0,
         duration: 200,
         easing: Easing.out(Easing.cubic),
         useNativeDriver: hasNativeDriver,
       }).start();
+    };
     return PanResponder.create({
       onMoveShouldSetPanResponder: (_, {dx, dy}) =>
         Math.abs(dx) > SLOP && Math.abs(dx) > Math.abs(dy),
+      onPanResponderGrant: () => {
+        isSwiped.current = true;
+      },
       onPanResponderMove: (_, {dx}) => offset.setValue(dx),
       onPanResponderRelease: (_, {dx, vx}) => {
         if (Math.abs(dx) > COMPLETE_DISTANCE || Math.abs(vx) > COMPLETE_SPEED) {
@@ -42,5 +51,5 @@ export const useMonthSwipe = (swipe: MonthSwipe) => {
       onPanResponderTerminate: settle,
     }).panHandlers;
   }, [latest, offset]);
-  return {handlers, offset};
+  return {handlers, offset, isSwiped};
 };
