@@ -9,6 +9,7 @@ import {calendarRequests} from '../calendarRequests';
 import {DescriptionField} from '../form/DescriptionField';
 import {type EventTimes, getTimesOf, wordRules} from '../form/eventTimes';
 import {FormPage} from '../form/FormPage';
+import {showFirstError} from '../form/showFirstError';
 import {TimesFields} from '../form/TimesFields';
 import {useFindEvent} from '../form/useFindEvent';
 import {useSave} from '../form/useSave';
@@ -63,7 +64,11 @@ export const CalendarAppoinmentForm = ({
   };
 
   return (
-    <FormPage buttonTitle="Book" onSubmit={form.handleSubmit(book)} isSaving={isSaving}>
+    <FormPage
+      buttonTitle="Book"
+      onSubmit={form.handleSubmit(book, showFirstError)}
+      isSaving={isSaving}
+    >
       <FormikInput formikProps={form} name="title" label="Title" autoCapitalize="none" />
       <DescriptionField form={form} />
       <TimesFields form={form} disabled />

@@ -6,6 +6,7 @@ import {useValidatedForm} from '@/ui/components/inputs';
 import {comparePrimitiveArrays} from '../attendees/comparePrimitiveArrays';
 import {calendarRequests} from '../calendarRequests';
 import {getPeriod} from '../form/eventTimes';
+import {showFirstError} from '../form/showFirstError';
 import {useFindEvent} from '../form/useFindEvent';
 import {useSave} from '../form/useSave';
 import {
@@ -94,7 +95,7 @@ export const CalendarEventForm = ({currentDate, event, onSubmit}: CalendarEventF
       onChangeSession={setAttachedSession}
       isSaving={isSaving}
       isDisabled={Boolean(event) && isUnchanged}
-      onSubmit={form.handleSubmit(submit)}
+      onSubmit={form.handleSubmit(submit, showFirstError)}
     />
   );
 };

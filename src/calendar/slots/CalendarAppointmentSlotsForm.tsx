@@ -4,6 +4,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {useValidatedForm} from '@/ui/components/inputs';
 import {calendarRequests} from '../calendarRequests';
 import {getPeriod} from '../form/eventTimes';
+import {showFirstError} from '../form/showFirstError';
 import {useFindEvent} from '../form/useFindEvent';
 import {useSave} from '../form/useSave';
 import {CalendarEventTypes} from '../records/calendarCodes';
@@ -67,7 +68,7 @@ export const CalendarAppointmentSlotsForm = ({
       buttonTitle={event ? 'Edit Appointment Slots' : 'Create Appointment Slots'}
       isSaving={isSaving}
       isDisabled={Boolean(event) && !form.formState.isDirty}
-      onSubmit={form.handleSubmit(submit)}
+      onSubmit={form.handleSubmit(submit, showFirstError)}
     />
   );
 };
