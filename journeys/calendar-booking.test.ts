@@ -33,7 +33,14 @@ journey('published hours are booked by a colleague, who brings a session along',
   await ann.fill('Search Inspection', 'chimney crack');
   await ann.press('Attach Chimney crack, Mill Lane 7');
   await ann.control('Remove Chimney crack, Mill Lane 7').waitFor();
+  await pageOver(ann, 'Attach Inspection').waitFor({state: 'hidden'});
   await ann.takePicture('calendar-booking');
+  // The session comes before the form, which is as it was when the session closes.
+  await ann.press(/^Chimney crack, Mill Lane 7/);
+  await ann.control('Chat').waitFor();
+  await pageOver(ann, 'Book').waitFor({state: 'hidden'});
+  await ann.press('Back');
+  await ann.control('Remove Chimney crack, Mill Lane 7').waitFor();
   // The list of free slots doesn't come any more: the booked one goes all the same.
   await world.control.answerNext({
     path: '/api/calendars/12/appointmentslots',

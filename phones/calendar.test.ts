@@ -19,5 +19,15 @@ phoneJourney('a visit is planned, and an hour of a colleague is booked', async (
   await phone.press('Book');
   await phone.sees('15:00 - 15:30');
   phone.goBack();
-  await phone.press('14:30, 15:00, Panels, Appointment');
+  await phone.sees('Panels');
+
+  // A session that is opened from a form comes before it, and leaves it as it was.
+  await phone.press('Menu of Roof visit, Gable Street 4');
+  await phone.press('Edit');
+  await phone.fill('Title', 'Roof repair');
+  await phone.press(/^Roof survey, Gable Street 4, /);
+  await phone.press('Tracking');
+  await phone.press('Back');
+  await phone.press('Edit Event');
+  await phone.sees('Roof repair');
 });

@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import pluralize from 'pluralize';
 import {useState} from 'react';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
@@ -28,6 +29,7 @@ export const CalendarAttachSessionContainer = ({
   const {sessionsNavbarTitle: sessionsName = 'Sessions'} = useAppSelector(tenantSettingsSelector);
   const sessionName = pluralize.singular(sessionsName);
   const isAbleToCreateSession = useAppSelector(mayCreateSelector);
+  const isFocused = useIsFocused();
   const findNewSession = useNewSession();
   const [isSearching, openSearch, closeSearch] = useToggle();
   const [isAwaitingSession, setIsAwaitingSession] = useState(false);
@@ -58,7 +60,7 @@ export const CalendarAttachSessionContainer = ({
         onRemove={() => onChangeSession(null)}
       />
       <SessionSearchModal
-        isSearchSessionModalVisible={isSearching}
+        isSearchSessionModalVisible={isSearching && isFocused}
         onCloseSearchSessionModal={closeSearch}
         sessionsList={sessionsList}
         searchSessionText={searchSessionText}

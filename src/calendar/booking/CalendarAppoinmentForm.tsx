@@ -3,10 +3,11 @@ import {object} from 'yup';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import type {SessionListEntry} from '@/sessions/state/sessionListRecords';
-import {FormikInput, useValidatedForm} from '@/ui/components/inputs';
+import {FormikInput} from '@/ui/components/inputs';
 import {CalendarAttachSessionContainer} from '../attachSession/CalendarAttachSessionContainer';
 import {calendarRequests} from '../calendarRequests';
 import {DescriptionField} from '../form/DescriptionField';
+import {type Draft, useDraftForm, useDraftState} from '../form/draft';
 import {type EventTimes, getTimesOf, wordRules} from '../form/eventTimes';
 import {FormPage} from '../form/FormPage';
 import {showFirstError} from '../form/showFirstError';
@@ -32,6 +33,7 @@ type CalendarAppoinmentFormProps = {
   selectedAppointmentSlot: FreeAppointmentSlot;
   /** Comes once the slot is the user's. */
   onSubmit: () => void;
+  draft: Draft;
 };
 
 /** Books one slot of a series. */
@@ -39,13 +41,18 @@ export const CalendarAppoinmentForm = ({
   eventId,
   selectedAppointmentSlot,
   onSubmit,
+  draft,
 }: CalendarAppoinmentFormProps) => {
   const userId = useAppSelector(currentUserIdSelector);
   const findEvent = useFindEvent();
   const {isSaving, save} = useSave(onSubmit);
   const [initialValues] = useState(() => createInitialValues(selectedAppointmentSlot));
-  const form = useValidatedForm<BookingFormValues>({schema: validationSchema, initialValues});
-  const [attachedSession, setAttachedSession] = useState<SessionListEntry | null>(null);
+  const form = useDraftForm<BookingFormValues>(draft, {schema: validationSchema, initialValues});
+  const [attachedSession, setAttachedSession] = useDraftState<SessionListEntry | null>(
+    draft,
+    'attachedSession',
+    null,
+  );
 
   const book = ({title, description}: BookingFormValues) => {
     if (userId === undefined) {

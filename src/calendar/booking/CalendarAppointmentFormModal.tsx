@@ -1,5 +1,6 @@
 import HeaderComponent from '@/ui/components/headers';
-import {PageModal} from '@/ui/components/sheets';
+import {CalendarPage} from '../form/CalendarPage';
+import type {Draft} from '../form/draft';
 import type {FreeAppointmentSlot} from '../records/calendarRecords';
 import {CalendarAppoinmentForm} from './CalendarAppoinmentForm';
 
@@ -10,6 +11,7 @@ type CalendarAppointmentFormModalProps = {
   isVisible: boolean;
   closeCreateAppointment: () => void;
   onSubmit: () => void;
+  draft: Draft;
 };
 
 export const CalendarAppointmentFormModal = ({
@@ -17,8 +19,8 @@ export const CalendarAppointmentFormModal = ({
   closeCreateAppointment,
   ...form
 }: CalendarAppointmentFormModalProps) => (
-  <PageModal aria-label="Book" isVisible={isVisible} onClose={closeCreateAppointment}>
+  <CalendarPage aria-label="Book" isVisible={isVisible} onClose={closeCreateAppointment}>
     <HeaderComponent title="Book" goBack={closeCreateAppointment} />
     <CalendarAppoinmentForm {...form} />
-  </PageModal>
+  </CalendarPage>
 );

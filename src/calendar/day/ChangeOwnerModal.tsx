@@ -4,9 +4,10 @@ import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import HeaderComponent from '@/ui/components/headers';
 import {SectionTitle} from '@/ui/components/inputs/SectionTitle';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
-import {BaseListItem, PageModal} from '@/ui/components/sheets';
+import {BaseListItem} from '@/ui/components/sheets';
 import {useInsets} from '@/ui/theme/useInsets';
 import {type FoundUser, SearchUser} from '@/users/search';
+import {CalendarPage} from '../form/CalendarPage';
 import type {EventOwnerUser} from '../records/calendarRecords';
 
 type ChangeOwnerModalProps = {
@@ -31,7 +32,7 @@ export const ChangeOwnerModal = ({
 }: ChangeOwnerModalProps) => {
   const {bottom} = useInsets();
   return (
-    <PageModal aria-label="Change Owner" isVisible={isVisible} onClose={close}>
+    <CalendarPage aria-label="Change Owner" isVisible={isVisible} onClose={close}>
       <HeaderComponent title="Change Owner" goBack={close} />
       <LoadingView isLoading={isLoading}>
         <View style={[styles.page, {paddingBottom: bottom}]}>
@@ -62,7 +63,7 @@ export const ChangeOwnerModal = ({
           />
         </View>
       </LoadingView>
-    </PageModal>
+    </CalendarPage>
   );
 };
 

@@ -1,7 +1,8 @@
 import HeaderComponent from '@/ui/components/headers';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
-import {PageModal} from '@/ui/components/sheets';
 import {CalendarEventForm} from '../eventForm/CalendarEventForm';
+import {CalendarPage} from '../form/CalendarPage';
+import type {Draft} from '../form/draft';
 import {CalendarEventTypes} from '../records/calendarCodes';
 import type {CalendarEventDetails} from '../records/calendarRecords';
 import {CalendarAppointmentSlotsForm} from '../slots/CalendarAppointmentSlotsForm';
@@ -13,6 +14,7 @@ type EditEventModalComponentProps = {
   /** Absent until it is loaded. */
   event?: CalendarEventDetails;
   close: () => void;
+  draft: Draft;
 };
 
 const pageTitles: Record<CalendarEventTypes, string> = {
@@ -26,6 +28,7 @@ export const EditEventModalComponent = ({
   title,
   event,
   close,
+  draft,
 }: EditEventModalComponentProps) => {
   const pageTitle = (event && pageTitles[event.type]) ?? 'Edit';
   const Form =
@@ -33,15 +36,15 @@ export const EditEventModalComponent = ({
       ? CalendarAppointmentSlotsForm
       : CalendarEventForm;
   return (
-    <PageModal aria-label={pageTitle} isVisible={isVisible} onClose={close}>
+    <CalendarPage aria-label={pageTitle} isVisible={isVisible} onClose={close}>
       <HeaderComponent
         title={pageTitle}
         subTitle={event ? title || '(No title)' : 'Loading'}
         goBack={close}
       />
       <LoadingView isLoading={!event}>
-        {event && <Form event={event} onSubmit={close} />}
+        {event && <Form event={event} onSubmit={close} draft={draft} />}
       </LoadingView>
-    </PageModal>
+    </CalendarPage>
   );
 };

@@ -33,12 +33,15 @@ export const EditEventModalContainer = ({
       )
     );
   }, [details, event, getState]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each loaded event begins with a new one
+  const draft = useMemo(() => ({}), [details]);
   return (
     <EditEventModalComponent
       isVisible={isVisible}
       title={event.title}
       event={loadedEvent}
       close={close}
+      draft={draft}
     />
   );
 };

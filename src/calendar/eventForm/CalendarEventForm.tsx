@@ -2,9 +2,9 @@ import {useState} from 'react';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import type {SessionListEntry} from '@/sessions/state/sessionListRecords';
-import {useValidatedForm} from '@/ui/components/inputs';
 import {comparePrimitiveArrays} from '../attendees/comparePrimitiveArrays';
 import {calendarRequests} from '../calendarRequests';
+import {type Draft, useDraftForm, useDraftState} from '../form/draft';
 import {getPeriod} from '../form/eventTimes';
 import {showFirstError} from '../form/showFirstError';
 import {useFindEvent} from '../form/useFindEvent';
@@ -27,6 +27,7 @@ import {
 type CalendarEventFormProps = {
   /** Comes once the service has the event. */
   onSubmit: () => void;
+  draft?: Draft;
 } & (
   | {/** The day of a new event. */ currentDate: string; event?: undefined}
   | {/** The one to change. */ event: CalendarEventDetails; currentDate?: undefined}
@@ -37,17 +38,27 @@ const getParticipants = (event?: CalendarEventDetails) =>
   (event?.attendees ?? []).flatMap(({User}) => (User?.Id ? User : []));
 
 /** Creates an event, or changes one. */
-export const CalendarEventForm = ({currentDate, event, onSubmit}: CalendarEventFormProps) => {
+export const CalendarEventForm = ({
+  currentDate,
+  event,
+  onSubmit,
+  draft,
+}: CalendarEventFormProps) => {
   const userId = useAppSelector(currentUserIdSelector);
   const findEvent = useFindEvent();
   const {isSaving, save} = useSave(onSubmit);
   const [initialValues] = useState(() =>
     event ? createInitialValuesFromEvent(event) : createInitialValuesFromCurrentDate(currentDate),
   );
-  const form = useValidatedForm<CalendarEventFormValues>({schema: validationSchema, initialValues});
+  const form = useDraftForm<CalendarEventFormValues>(draft, {
+    schema: validationSchema,
+    initialValues,
+  });
   const [invited] = useState(() => getParticipants(event));
-  const [participants, setParticipants] = useState(invited);
-  const [attachedSession, setAttachedSession] = useState<SessionListEntry | null>(
+  const [participants, setParticipants] = useDraftState(draft, 'participants', invited);
+  const [attachedSession, setAttachedSession] = useDraftState<SessionListEntry | null>(
+    draft,
+    'attachedSession',
     event?.content ?? null,
   );
   const attendees = participants.map(({Id}) => Id);

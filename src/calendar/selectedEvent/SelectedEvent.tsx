@@ -1,3 +1,4 @@
+import {useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import HeaderComponent, {HeaderSettingsControl} from '@/ui/components/headers';
 import {useToggle} from '@/ui/hooks/useToggle';
@@ -26,6 +27,8 @@ export const SelectedEvent = ({
 }: SelectedEventProps) => {
   const [isBooking, openCreateAppointment, closeCreateAppointment, selectedAppointmentSlot] =
     useToggle<FreeAppointmentSlot>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each booking begins with a new one
+  const draft = useMemo(() => ({}), [isBooking]);
   return (
     <View style={styles.screen}>
       <HeaderComponent
@@ -46,6 +49,7 @@ export const SelectedEvent = ({
           eventId={event.id}
           selectedAppointmentSlot={selectedAppointmentSlot}
           isVisible={isBooking}
+          draft={draft}
           closeCreateAppointment={closeCreateAppointment}
           onSubmit={() => {
             onBook(selectedAppointmentSlot);

@@ -1,5 +1,5 @@
 import {useNavigation} from '@react-navigation/native';
-import {useEffect, useState} from 'react';
+import {useEffect, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -33,6 +33,7 @@ const SelectedEventContainer = ({route}: SelectedEventContainerProps) => {
   const navigation = useNavigation();
   const isOffline = useAppSelector(isOfflineModeSelector);
   const [selectedEvent, setSelectedEvent] = useState<SelectedCalendarEvent>();
+  const hasEvent = useRef(false);
   const {appointmentSlots, loadSlots, dropSlot} = useFreeSlots(calendarOwnerId, eventId);
 
   useEffect(() => {
@@ -47,12 +48,14 @@ const SelectedEventContainer = ({route}: SelectedEventContainerProps) => {
         await loadSlots();
       }
       if (isWanted) {
+        hasEvent.current = true;
         setSelectedEvent(selectedCalendarEventMapper(event));
       }
     };
     load().catch(failure => {
-      if (isWanted) {
-        console.warn('An event was not opened', failure);
+      console.warn('An event did not come', failure);
+      // What shows stays, and with it a booking that is being filled in.
+      if (isWanted && !hasEvent.current) {
         dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
         navigation.goBack();
       }

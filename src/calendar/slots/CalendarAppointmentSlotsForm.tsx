@@ -1,8 +1,8 @@
 import {useState} from 'react';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
-import {useValidatedForm} from '@/ui/components/inputs';
 import {calendarRequests} from '../calendarRequests';
+import {type Draft, useDraftForm} from '../form/draft';
 import {getPeriod} from '../form/eventTimes';
 import {showFirstError} from '../form/showFirstError';
 import {useFindEvent} from '../form/useFindEvent';
@@ -20,6 +20,7 @@ import {
 type CalendarAppointmentSlotsFormProps = {
   /** Comes once the service has the slots. */
   onSubmit: () => void;
+  draft?: Draft;
 } & (
   | {/** The day of a new series. */ currentDate: string; event?: undefined}
   | {/** The one to change. */ event: CalendarEventDetails; currentDate?: undefined}
@@ -30,6 +31,7 @@ export const CalendarAppointmentSlotsForm = ({
   currentDate,
   event,
   onSubmit,
+  draft,
 }: CalendarAppointmentSlotsFormProps) => {
   const userId = useAppSelector(currentUserIdSelector);
   const findEvent = useFindEvent();
@@ -37,7 +39,7 @@ export const CalendarAppointmentSlotsForm = ({
   const [initialValues] = useState(() =>
     event ? getInitialValuesFromEvent(event) : getInitialValuesFromCurrentDate(currentDate),
   );
-  const form = useValidatedForm<AppointmentSlotsFormValues>({
+  const form = useDraftForm<AppointmentSlotsFormValues>(draft, {
     schema: validationSchema,
     initialValues,
   });
