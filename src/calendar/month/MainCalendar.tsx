@@ -3,6 +3,7 @@ import {RoundButton} from '@/ui/components/buttons';
 import Icon, {communityIcon} from '@/ui/components/display/Icon';
 import {AppHeader} from '@/ui/components/headers';
 import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
 import {EventList} from '../day/EventList';
 import type {CalendarEventSummary, SubscribedCalendar} from '../records/calendarRecords';
 import {SelectCalendarsContainer} from '../shownCalendars/SelectCalendarsContainer';
@@ -46,57 +47,61 @@ export const MainCalendar = ({
   isLoading,
   reload,
   createEvent,
-}: MainCalendarProps) => (
-  <View style={styles.screen}>
-    <AppHeader
-      title="Calendar"
-      withGoBack={withGoBack}
-      additionalRight={
-        <SelectCalendarsContainer
-          calendars={calendars}
-          shownOwners={shownOwners}
-          isLandscapePhone={isLandscapePhone}
-          onChangeSelectCalendarsModal={onChangeSelectCalendarsModal}
-        />
-      }
-    />
-    <View style={styles.month}>
-      <CalendarDatePickerContainer
-        selectedDay={selectedDay}
-        onSelectDay={selectDay}
-        moveMonth={moveMonth}
-        isLoading={isLoading}
+}: MainCalendarProps) => {
+  const {bottom} = useInsets();
+  return (
+    // With a way back it stands above the tabs, which keep clear of the system's bar themselves.
+    <View style={[styles.screen, !withGoBack && {paddingBottom: bottom}]}>
+      <AppHeader
+        title="Calendar"
+        withGoBack={withGoBack}
+        additionalRight={
+          <SelectCalendarsContainer
+            calendars={calendars}
+            shownOwners={shownOwners}
+            isLandscapePhone={isLandscapePhone}
+            onChangeSelectCalendarsModal={onChangeSelectCalendarsModal}
+          />
+        }
       />
-      {isExpanded && !isLandscapePhone && (
-        <MonthGrid
+      <View style={styles.month}>
+        <CalendarDatePickerContainer
           selectedDay={selectedDay}
-          marks={marks}
           onSelectDay={selectDay}
           moveMonth={moveMonth}
+          isLoading={isLoading}
+        />
+        {isExpanded && !isLandscapePhone && (
+          <MonthGrid
+            selectedDay={selectedDay}
+            marks={marks}
+            onSelectDay={selectDay}
+            moveMonth={moveMonth}
+          />
+        )}
+      </View>
+      {!isLandscapePhone && (
+        <Icon
+          {...communityIcon(isExpanded ? 'arrow-up-bold' : 'arrow-down-bold')}
+          size={24}
+          color={palette.inactive}
+          containerStyle={styles.toggle}
+          onPress={toggleExpanded}
+          accessibilityLabel={isExpanded ? 'Hide days' : 'Show days'}
+        />
+      )}
+      <EventList events={events} selectedDay={selectedDay} isLoading={isLoading} reload={reload} />
+      {!isOffline && (
+        <RoundButton
+          icon={{...communityIcon('plus'), size: 28}}
+          onPress={createEvent}
+          accessibilityLabel="New event"
+          containerStyle={styles.add}
         />
       )}
     </View>
-    {!isLandscapePhone && (
-      <Icon
-        {...communityIcon(isExpanded ? 'arrow-up-bold' : 'arrow-down-bold')}
-        size={24}
-        color={palette.inactive}
-        containerStyle={styles.toggle}
-        onPress={toggleExpanded}
-        accessibilityLabel={isExpanded ? 'Hide days' : 'Show days'}
-      />
-    )}
-    <EventList events={events} selectedDay={selectedDay} isLoading={isLoading} reload={reload} />
-    {!isOffline && (
-      <RoundButton
-        icon={{...communityIcon('plus'), size: 28}}
-        onPress={createEvent}
-        accessibilityLabel="New event"
-        containerStyle={styles.add}
-      />
-    )}
-  </View>
-);
+  );
+};
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: palette.surface},

@@ -29,7 +29,7 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
   /** Its time of day is that of the choice. The shown month is always that of this day. */
   const [selectedDay, setSelectedDay] = useState(() => new Date());
 
-  const {calendars, shownOwners, isPending, isLoading, onChangeSelectCalendarsModal} =
+  const {calendars, shownOwners, isLoading, loadCalendars, onChangeSelectCalendarsModal} =
     useShownCalendars(isOffline);
   const owners = isOffline ? nobody : shownOwners;
   useCalendarUpdates(owners);
@@ -53,6 +53,14 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
     [],
   );
 
+  const reload = () => {
+    if (calendars.length === 0) {
+      // Not even the user's own: the service was in trouble when they were asked for.
+      loadCalendars();
+    }
+    void month.reload();
+  };
+
   return (
     <MainCalendar
       withGoBack={route.params?.withGoBack}
@@ -68,8 +76,8 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
       moveMonth={moveMonth}
       marks={marks}
       events={events}
-      isLoading={!isOffline && (isPending || isLoading || month.isLoading)}
-      reload={month.reload}
+      isLoading={!isOffline && (isLoading || month.isLoading)}
+      reload={reload}
       createEvent={() =>
         navigateToRoute(routes.CreateCalendarEvent, {currentDate: selectedDay.toISOString()})
       }

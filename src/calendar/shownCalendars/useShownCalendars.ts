@@ -30,9 +30,7 @@ export const useShownCalendars = (isOffline: boolean) => {
   const apiFetch = useApiFetch();
   const [calendars, setCalendars] = useState<SubscribedCalendar[]>([]);
   const [shownOwners, setShownOwners] = useState<number[]>([]);
-  /** Nobody knows yet which calendars there are. */
-  const [isPending, setIsPending] = useState(true);
-  const [isLoading, setIsLoading] = useState(false);
+  const [isLoading, setIsLoading] = useState(true);
   const latestShown = useLatest(shownOwners);
   const choiceCount = useRef(0);
   /** One after the other, so that the service ends with the last choice and the list tells of it. */
@@ -57,17 +55,17 @@ export const useShownCalendars = (isOffline: boolean) => {
       } catch (failure) {
         console.warn('The calendars did not come', failure);
       }
-      setIsPending(false);
       setIsLoading(false);
     },
     [apiFetch],
   );
 
+  const loadCalendars = useCallback(() => callNext(load), [callNext, load]);
   useEffect(() => {
     if (!isOffline) {
-      callNext(load);
+      loadCalendars();
     }
-  }, [callNext, isOffline, load]);
+  }, [isOffline, loadCalendars]);
 
   /** The choice shows at once, whatever the service makes of it. Of a dropped calendar it knows already. */
   const onChangeSelectCalendarsModal = useCallback(
@@ -89,5 +87,11 @@ export const useShownCalendars = (isOffline: boolean) => {
     [apiFetch, callNext, dispatch, latestShown, load],
   );
 
-  return {calendars, shownOwners, isPending, isLoading, onChangeSelectCalendarsModal};
+  return {
+    calendars,
+    shownOwners,
+    isLoading,
+    loadCalendars,
+    onChangeSelectCalendarsModal,
+  };
 };
