@@ -75,6 +75,9 @@ export const CalendarEventForm = ({
     if (userId === undefined) {
       return;
     }
+    // A session that this user may not see stays with the event.
+    const hiddenSessionId = event?.content ? undefined : event?.contentId;
+    const contentId = attachedSession?.id ?? hiddenSessionId;
     const body = {
       userId,
       ...getPeriod(values),
@@ -84,7 +87,7 @@ export const CalendarEventForm = ({
       transparency: CalendarEventTransparencyTypes[values.transparency],
       visibility: CalendarEventVisibilityTypes[values.visibility],
       type: event?.type ?? CalendarEventTypes.Event,
-      ...(attachedSession && {contentId: attachedSession.id}),
+      ...(contentId && {contentId}),
     };
     if (event) {
       save(calendarRequests.editCalendarEventRequest({...body, eventId: event.id}));
