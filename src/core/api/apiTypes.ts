@@ -38,5 +38,5 @@ export type ApiResponse<Data = unknown> = {
 
 // A builder reads only the payload that its own action carries, so the table can't name one type for all.
 // biome-ignore lint/suspicious/noExplicitAny: see above
-export type RequestBuilder = (payload?: any) => ApiRequest;
+export type RequestBuilder = (...payload: any[]) => ApiRequest;
 export type RequestBuilders = Record<string, RequestBuilder>;
