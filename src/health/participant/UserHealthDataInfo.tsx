@@ -1,0 +1,36 @@
+import {ScrollView, StyleSheet, View} from 'react-native';
+import HeaderComponent from '@/ui/components/headers';
+import {palette} from '@/ui/theme/palette';
+import {useInsets} from '@/ui/theme/useInsets';
+import type {ChartParams} from '../latest/latestValues';
+import {UserHealthDataContainer as UserHealthData} from '../latest/UserHealthDataContainer';
+import {Section, UserInfoView} from './UserInfoView';
+import type {UserInfo} from './userInfo';
+
+type UserHealthDataInfoProps = {
+  userId: number;
+  /** Nothing until somebody tells who this is. */
+  user?: UserInfo;
+  contentId?: number;
+  onGoBack: () => void;
+  onOpenHealthData: (chart: ChartParams) => void;
+};
+
+export const UserHealthDataInfo = ({
+  userId,
+  user,
+  contentId,
+  onGoBack,
+  onOpenHealthData,
+}: UserHealthDataInfoProps) => (
+  <View style={styles.screen}>
+    <HeaderComponent title={user?.name} applyTitleFormating={false} goBack={onGoBack} />
+    <ScrollView contentContainerStyle={{paddingBottom: useInsets().bottom}}>
+      {user && <UserInfoView user={user} />}
+      <Section title="Health data" />
+      <UserHealthData userId={userId} contentId={contentId} onOpen={onOpenHealthData} />
+    </ScrollView>
+  </View>
+);
+
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: palette.surface}});
