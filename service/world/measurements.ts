@@ -45,8 +45,8 @@ export const createMeasurements = (): Measurement[] => [
   ...Object.keys(healthy).flatMap(id =>
     ages.map((age, index) => measure(ann, Number(id), age, index)),
   ),
-  ...[2, 3, 5, 7].flatMap(id =>
-    ages.slice(0, 12).map((age, index) => measure(olga, id, age, index + 5)),
+  ...Object.keys(healthy).flatMap(id =>
+    ages.slice(0, 12).map((age, index) => measure(olga, Number(id), age, index + 5)),
   ),
   measure(maria, 8, 40 * day, 0),
 ];

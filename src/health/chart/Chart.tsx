@@ -18,7 +18,8 @@ export const Chart = ({zoomLevel, onUpdateZoomLevel, onPan, ...content}: ChartPr
   return (
     <View style={styles.screen}>
       <ZoomLevels selected={zoomLevel} onSelect={onUpdateZoomLevel} />
-      <ChartHeaderContainer {...content} />
+      {/* A press is answered at once; only a pan waits for the finger to rest. */}
+      <ChartHeaderContainer key={zoomLevel} {...content} />
       <View
         style={styles.area}
         onLayout={({nativeEvent}) => {
