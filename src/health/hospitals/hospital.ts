@@ -16,7 +16,7 @@ export type HospitalsPage = {
     Name: string;
     Address: string;
     PhoneNumber?: string | null;
-    Geolocation: {Latitude: number; Longitude: number};
+    Geolocation?: {Latitude: number; Longitude: number} | null;
     Photos?: {Url: string}[] | null;
   }[];
   /** Asks for the next page; the last one has none. */
@@ -38,12 +38,17 @@ export const getNearestHospitalsRequest = (coords: MapPlace, pageToken = '') => 
   },
 });
 
-export const hospitalsMapper = ({Items = []}: HospitalsPage): Hospital[] =>
-  Items.map(({Id, Name, Address, PhoneNumber, Geolocation, Photos}) => ({
-    id: Id,
-    name: Name,
-    address: Address,
-    phoneNumber: PhoneNumber,
-    geolocation: {latitude: Geolocation.Latitude, longitude: Geolocation.Longitude},
-    photoUrl: Photos?.[0]?.Url,
-  }));
+/** What has no place can't be shown on a map, nor gone to. */
+export const hospitalsMapper = ({Items}: HospitalsPage): Hospital[] =>
+  (Items ?? []).flatMap(({Id, Name, Address, PhoneNumber, Geolocation, Photos}) =>
+    Geolocation
+      ? {
+          id: Id,
+          name: Name,
+          address: Address,
+          phoneNumber: PhoneNumber,
+          geolocation: {latitude: Geolocation.Latitude, longitude: Geolocation.Longitude},
+          photoUrl: Photos?.[0]?.Url,
+        }
+      : [],
+  );

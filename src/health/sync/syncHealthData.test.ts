@@ -5,11 +5,13 @@ import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {getDefaultConfig} from '@/core/config/editionDefaults';
 import {setGlobalConfig} from '@/core/config/globalConfig';
+import {restoreState} from '@/core/store/persistence/restoredReducer';
 import {startStore} from '@/core/store/startStore';
 import {inPortions as mockInPortions} from '@/platform/healthStore/inPortions';
 import type {HealthSample} from '@/platform/healthStore/types';
 import {MeasureType} from '../healthCodes';
 import type {HealthDataRequest} from '../healthDataRequests';
+import {healthReducer} from '../healthReducer';
 import {healthSaga} from '../healthSaga';
 import {healthStoreConnected, startSyncHealthData, syncHealthDataCompleted} from './healthActions';
 
@@ -123,6 +125,12 @@ it('after a refusal sends nothing newer of the same kind', async () => {
   nextPosts = [trouble];
   await start().sync();
   expect(kept).toEqual([]);
+});
+
+it('a restart in the middle doesn’t leave the mark turning', () => {
+  const running = healthReducer(undefined, startSyncHealthData());
+  expect(running.healthDataList.isLoading).toBe(true);
+  expect(healthReducer(running, restoreState({})).healthDataList.isLoading).toBe(false);
 });
 
 it('a start during a pass begins no second one', async () => {
