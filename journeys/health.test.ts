@@ -36,6 +36,7 @@ journey('what a phone measures reaches the service, each value once', async worl
   await control.setHealthStore({isAllowed: true});
   await visit();
   await phone.sees(prompt);
+  await phone.takePicture('health-prompt');
 
   // The service takes the second portion, but the network is gone before it can say so.
   let posts = 0;
@@ -123,6 +124,7 @@ journey(
     await ann.press(/^Heart Rate/);
     await ann.press('Month');
     const {mouse} = ann.page;
+    await ann.takePicture('health-chart');
     const latest = await shownTime(ann);
     for (let pan = 0; pan < 4; pan += 1) {
       await mouse.move(80, 500);
@@ -144,6 +146,7 @@ journey(
     await maria.press('Show Health Info');
     await maria.sees('02/11/1948');
     await maria.sees('Quay Lane 7');
+    await maria.takePicture('health-of-participant');
     await lookThroughCharts(maria, 'imperial');
   },
 );
@@ -162,6 +165,7 @@ journey('hospitals nearby are found, called and gone to', async ({openPhone, con
 
   await phone.press('List of hospitals');
   await phone.sees('Harbour Heart Centre');
+  await phone.takePicture('hospitals');
   await until(
     async () => {
       await phone.page.mouse.move(200, 600);

@@ -1,4 +1,4 @@
-import {memo, useEffect, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {ChartHeader} from './ChartHeader';
 import {
   type ChartDomain,
@@ -26,7 +26,7 @@ const summarize = ({domain, data, extraData, unit}: ChartHeaderContainerProps) =
   dateRange: getDateRange(domain),
 });
 
-export const ChartHeaderContainer = memo((props: ChartHeaderContainerProps) => {
+export const ChartHeaderContainer = (props: ChartHeaderContainerProps) => {
   const {domain, data, name, extraData, extraDataName, unit} = props;
   const [summary, setSummary] = useState(() => summarize(props));
   useEffect(() => {
@@ -41,4 +41,4 @@ export const ChartHeaderContainer = memo((props: ChartHeaderContainerProps) => {
       hasExtraData={extraData.length > 0}
     />
   );
-});
+};

@@ -1,6 +1,8 @@
+import {StyleSheet, View} from 'react-native';
 import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Processing} from '@/ui/components/layout/Processing';
+import {Spinner} from '@/ui/components/layout/Spinner';
 import {ChartContainer, type ChartContent} from './ChartContainer';
 import {LOAD_ERROR} from './useHealthHistory';
 
@@ -17,7 +19,17 @@ export const UserHealthDataChart = ({
   ...content
 }: UserHealthDataChartProps) => {
   if (content.data.length > 0) {
-    return <ChartContainer {...content} />;
+    return (
+      <>
+        <ChartContainer {...content} />
+        {isLoading && (
+          // Who pans faster than older ones come must not take the empty place for the truth.
+          <View style={styles.loadingMore} pointerEvents="none">
+            <Spinner />
+          </View>
+        )}
+      </>
+    );
   }
   if (isLoading) {
     return <Processing />;
@@ -25,6 +37,11 @@ export const UserHealthDataChart = ({
   return hasFailed ? (
     <ErrorMessageWithRetry message={LOAD_ERROR} onRety={retry} />
   ) : (
-    <EmptyListText text="No health data" style={{flex: 1, justifyContent: 'center'}} />
+    <EmptyListText text="No health data" style={styles.empty} />
   );
 };
+
+const styles = StyleSheet.create({
+  empty: {flex: 1, justifyContent: 'center'},
+  loadingMore: {position: 'absolute', left: 60, bottom: 60},
+});

@@ -5,13 +5,18 @@ import {useAppSelector} from '@/core/store/hooks';
 import {isLoadinghealthDataSelector, lastSyncDateSelector} from '../sync/healthSelectors';
 import {HealthDataList} from './HealthDataList';
 
-const HealthDataListContainer = () => (
-  <HealthDataList
-    userId={useAppSelector(currentUserIdSelector)}
-    isLoading={useAppSelector(isLoadinghealthDataSelector)}
-    lastSyncDate={useAppSelector(lastSyncDateSelector)}
-    onOpen={chart => navigateToRoute(routes.HealthDataChart, chart)}
-  />
-);
+const HealthDataListContainer = () => {
+  const userId = useAppSelector(currentUserIdSelector);
+  const isLoading = useAppSelector(isLoadinghealthDataSelector);
+  const lastSyncDate = useAppSelector(lastSyncDateSelector);
+  return (
+    <HealthDataList
+      userId={userId}
+      isLoading={isLoading}
+      lastSyncDate={lastSyncDate}
+      onOpen={chart => navigateToRoute(routes.HealthDataChart, chart)}
+    />
+  );
+};
 
 export default HealthDataListContainer;

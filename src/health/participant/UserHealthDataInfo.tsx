@@ -22,15 +22,18 @@ export const UserHealthDataInfo = ({
   contentId,
   onGoBack,
   onOpenHealthData,
-}: UserHealthDataInfoProps) => (
-  <View style={styles.screen}>
-    <HeaderComponent title={user?.name} applyTitleFormating={false} goBack={onGoBack} />
-    <ScrollView contentContainerStyle={{paddingBottom: useInsets().bottom}}>
-      {user && <UserInfoView user={user} />}
-      <Section title="Health data" />
-      <UserHealthData userId={userId} contentId={contentId} onOpen={onOpenHealthData} />
-    </ScrollView>
-  </View>
-);
+}: UserHealthDataInfoProps) => {
+  const {bottom} = useInsets();
+  return (
+    <View style={styles.screen}>
+      <HeaderComponent title={user?.name} applyTitleFormating={false} goBack={onGoBack} />
+      <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
+        {user && <UserInfoView user={user} />}
+        <Section title="Health data" />
+        <UserHealthData userId={userId} contentId={contentId} onOpen={onOpenHealthData} />
+      </ScrollView>
+    </View>
+  );
+};
 
 const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: palette.surface}});

@@ -48,10 +48,11 @@ const useUserInfo = (userId: number) => {
 const UserHealthDataScreenContainer = () => {
   const {userId} = useRoute().params as {userId: number};
   const contentId = useAppSelector(contentSelector)?.contentId;
+  const user = useUserInfo(userId);
   return (
     <UserHealthDataInfo
       userId={userId}
-      user={useUserInfo(userId)}
+      user={user}
       contentId={contentId}
       onGoBack={goBack}
       onOpenHealthData={chart =>
