@@ -23,7 +23,7 @@ export const UserHealthDataChart = ({
       <>
         <ChartContainer {...content} />
         {isLoading && (
-          // Who pans faster than older ones come must not take the empty place for the truth.
+          // A user who pans faster than older ones come must not take the empty place for the truth.
           <View style={styles.loadingMore} pointerEvents="none">
             <Spinner />
           </View>

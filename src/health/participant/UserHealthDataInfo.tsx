@@ -9,7 +9,7 @@ import type {UserInfo} from './userInfo';
 
 type UserHealthDataInfoProps = {
   userId: number;
-  /** Nothing until somebody tells who this is. */
+  /** Nothing for a user whom the session doesn't know, until the service has answered. */
   user?: UserInfo;
   contentId?: number;
   onGoBack: () => void;

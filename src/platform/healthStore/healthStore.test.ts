@@ -19,7 +19,7 @@ const readAll = async (readNext: ReadNextSamples) => {
 
 const samplesAt = (times: number[]) => times.map(time => ({time, value: time}));
 
-/** Whoever stops after any portion and goes on behind its last sample gets the rest, each once. */
+/** A reading that stops after any portion and goes on behind its last sample gets the rest, each once. */
 const expectWhole = (portions: HealthSample[][], times: number[]) => {
   expect(portions.flat().map(({time}) => time)).toEqual([...times].sort((a, b) => a - b));
   for (const [index, portion] of portions.slice(1).entries()) {

@@ -31,8 +31,8 @@ export type HealthStore = {
   /** Asks the user. */
   requestAccess(): Promise<boolean>;
   /**
-   * Reads from a moment on, oldest first, in portions. Whoever ends between two of them misses nothing by
-   * going on later behind the last sample: no two portions share a moment.
+   * Reads from a moment on, oldest first, in portions. No two of them share a moment: a reading that is
+   * broken off between two can go on later behind the last sample, and misses nothing.
    */
   openSamples(measure: HealthMeasure, from: number): ReadNextSamples;
 };

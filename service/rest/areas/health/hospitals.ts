@@ -6,7 +6,7 @@ const kinds = ['General Hospital', 'Clinic', "Children's Hospital", 'Heart Centr
 const parts = ['Harbour', 'Mill Road', 'Old Town', 'Parkview', 'Riverside'];
 const streets = ['Quay Lane', 'Mill Road', 'Station Street', 'Park Avenue', 'Old Market'];
 
-/** Around whoever asks. Two share a house, some have no phone or no picture. */
+/** Around the place of the search. Two share a house, some have no phone or no picture. */
 const hospitalNear = (index: number, latitude: number, longitude: number, address: string) => {
   const house = index === 1 ? 0 : index;
   const turn = house * 2.4;
