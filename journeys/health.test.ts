@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, signIn} from './harness/signIn';
+import {signIn, signInByHand} from './harness/signIn';
 import {until} from './harness/until';
 
 const measurements = '**/health-device-service/api/healthData/v2**';
@@ -69,10 +69,7 @@ journey('what a phone measures reaches the service, each value once', async worl
   await control.setHealthStore({isAllowed: true});
   await phone.press('Profile');
   await phone.press('Log Out');
-  const identityPage = await openIdentityPage(phone);
-  await identityPage.getByRole('button', {name: 'Use another account'}).click();
-  await identityPage.getByRole('button', {name: /^Maria/}).click();
-  await phone.press(/^Harbour Home Care/);
+  await signInByHand(phone, 'Maria del Carmen Soto', 'Harbour Home Care');
   await phone.press('Health');
   await phone.sees(prompt);
   await expectEachOnce(2503);
