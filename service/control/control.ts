@@ -9,9 +9,11 @@ import {fillCalendars} from '../world/calendars/manyEvents';
 import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
+import {withManyPulses} from '../world/measurements';
 import {manyPages} from '../world/mediaSamples';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
+import {registerHealthStore} from './healthStore';
 import {createSwitches} from './switches';
 
 const folder = fileURLToPath(new URL('.', import.meta.url));
@@ -129,6 +131,7 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('depth-scanner', ({isAvailable}) => {
     service().switches.hasDepthScanner = Boolean(isAvailable);
   });
+  registerHealthStore(app, service);
 
   // What the client did.
   post('notes', ({kind, detail}) => {
@@ -150,6 +153,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     const {sessions, pages, forms, answers, answered, questions, messages, events} = given;
     const {creationLimit} = given;
     const {world} = service();
+    if (given.pulses !== undefined) {
+      world.measurements = withManyPulses(world.measurements, Number(given.pulses));
+    }
     if (creationLimit !== undefined) {
       world.tenants[0].creationLimit = Number(creationLimit);
     }

@@ -45,7 +45,6 @@ export type World = {
   policies: Policy[];
   /** The policies that each user has agreed to. */
   acceptedPolicies: Map<number, Set<number>>;
-  /** The latest is the last. */
   measurements: Measurement[];
   /** What waits for a user's answer, by the user's id. */
   notificationCounts: Map<number, number>;

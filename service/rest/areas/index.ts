@@ -5,7 +5,7 @@ import {calendarAreas} from './calendar';
 import {chatAreas} from './chat';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
-import {healthCalls} from './health';
+import {healthAreas} from './health';
 import {invitationCalls} from './invitations';
 import {mediaAreas} from './media';
 import {notificationCalls} from './notifications';
@@ -24,7 +24,7 @@ export const areas: Area[] = [
   tenantCalls,
   policyCalls,
   notificationCalls,
-  healthCalls,
+  ...healthAreas,
   blobCalls,
   sessionCalls,
   sessionChangeCalls,
