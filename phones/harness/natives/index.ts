@@ -4,6 +4,7 @@ import {callNotices} from './callNotices';
 import {callScreen} from './callScreen';
 import {calls} from './calls';
 import {firebase} from './firebase';
+import {health} from './health';
 import {media} from './media';
 import {motion} from './motion';
 import {network} from './network';
@@ -22,6 +23,7 @@ const libraries = [
   ...network,
   ...storage,
   permissions,
+  health,
   pictures,
   pushes,
   media,
