@@ -8,8 +8,8 @@ import {
 import * as users from '@/core/actions/userActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
-import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {guarded} from '@/core/store/workflows';
