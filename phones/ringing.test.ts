@@ -5,9 +5,10 @@ import {phoneJourney} from './harness/journey';
 import type {Phone} from './harness/phone';
 
 const chimney = 'Chimney crack, Mill Lane 7';
+const solar = 'Solar panels, Ridge Road 12';
 
-const call = (CallUUID: string) => ({
-  data: {Type: 'IncomingCall', CallUUID, ContentId: '103', ContentName: chimney},
+const call = (CallUUID: string, ContentId = '103', ContentName = chimney) => ({
+  data: {Type: 'IncomingCall', CallUUID, ContentId, ContentName},
 });
 
 const namesOf = ({device}: Phone) => [
@@ -66,12 +67,19 @@ phoneJourney('a call is taken wherever the app is', async ({phone, control}) => 
   phone.onCallScreen('unmute');
   await phone.sees('Turn microphone off');
 
-  // An iPhone's call screen would offer to end the call that runs.
-  phone.receivePush(call('second'));
+  await control.setPresentation(102, 12);
+  phone.receivePush(call('second', '102', solar));
   await pause(1000);
+  if (phone.system === 'ios') {
+    assert.deepEqual(namesOf(phone), ['runs']);
+    return;
+  }
+  phone.pressNotice(solar, 'Accept');
+  await phone.press('Join call');
+  await phone.sees('Hang up');
   assert.deepEqual(
-    namesOf(phone),
-    phone.system === 'ios' ? ['runs'] : ['The call has been started', 'runs'],
+    [...phone.device.calls.values()].map(({name}) => name),
+    [solar],
   );
 });
 

@@ -56,7 +56,7 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       fulfillIncomingCallAnswered: async () => undefined,
       reportOutgoingCallConnected: async () => undefined,
       reportCallEnded: async (id: string, reason: string) => end(id, 'onCallReportedEnded', reason),
-      setMuted: async () => undefined,
+      setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
       getAudioSessionState: () => ({isActive: true, currentRoute: getRoute()}),
       prepareAudioSessionForCall: () => undefined,
       setAudioSessionPortOverride: (isSpeaker: boolean) => {
