@@ -5,7 +5,7 @@ import {setTimeout as pause} from 'node:timers/promises';
 import {until} from '../../journeys/harness/until';
 import {type App, startApp} from './app';
 import {createDevice, type Notice, type System} from './device';
-import {createIncomingCalls} from './incomingCalls';
+import {createIncomingCalls} from './natives/calls/incomingCalls';
 import {networkEvent, networkState} from './natives/network';
 import {notificationOf, responseTo, taskOf} from './natives/pushes';
 import {elementsOf, isNamed, type Name} from './screen';

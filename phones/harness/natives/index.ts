@@ -1,7 +1,5 @@
 import type {Host, NativeModule} from '../host';
 import {alerts} from './alerts';
-import {callNotices} from './callNotices';
-import {callScreen} from './callScreen';
 import {calls} from './calls';
 import {firebase} from './firebase';
 import {health} from './health';
@@ -27,9 +25,7 @@ const libraries = [
   pictures,
   pushes,
   media,
-  calls,
-  callScreen,
-  callNotices,
+  ...calls,
   motion,
   firebase,
 ];

@@ -1,5 +1,5 @@
-import type {CallNotice} from '../device';
-import type {NativeLibrary} from '../host';
+import type {CallNotice} from '../../device';
+import type {NativeLibrary} from '../../host';
 
 /** Android's notices with buttons, one of which can open a screen over the lock. */
 export const callNotices: NativeLibrary = ({device}) => ({

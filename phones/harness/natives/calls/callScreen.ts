@@ -1,6 +1,6 @@
 import {randomUUID} from 'node:crypto';
-import type {ShownCall} from '../device';
-import type {NativeLibrary} from '../host';
+import type {ShownCall} from '../../device';
+import type {NativeLibrary} from '../../host';
 
 type Participant = {displayName: string};
 type IncomingCall = {serverCallId: string; caller: Participant};

@@ -1,12 +1,12 @@
 import {randomUUID} from 'node:crypto';
-import type {NativeLibrary} from '../host';
-import {permission} from './permissions';
+import type {NativeLibrary} from '../../host';
+import {permission} from '../permissions';
 
 type Kind = 'audio' | 'video';
 type Constraints = Partial<Record<Kind, {facingMode?: string; width?: number; height?: number}>>;
 
 /** What calls see and hear with. Without anybody at the other end no line is ever made. */
-export const calls: NativeLibrary = ({device}) => {
+export const devices: NativeLibrary = ({device}) => {
   const kinds = new Map<string, Kind>();
 
   /** A camera that is switched off is free for others; a microphone stays the call's own. */

@@ -1,5 +1,5 @@
-import type {App} from './app';
-import type {CallNotice, Device} from './device';
+import type {App} from '../../app';
+import type {CallNotice, Device} from '../../device';
 
 const NOTICE_EVENT = 'app.notifee.notification-event';
 const PRESS = 1;
