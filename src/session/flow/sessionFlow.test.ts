@@ -118,9 +118,11 @@ it('opens a session, closes it and opens another one', async () => {
 });
 
 it.each([
-  ['runs, also for who may start calls', true, routes.SessionPreCall, []],
-  ['is over', false, routes.Session, [['a']]],
-])('an answered call that %s', async (_, InPresentationMode, shown, ended) => {
+  ['runs, also for who may start calls', true, false, routes.SessionPreCall, []],
+  ['is over', false, false, routes.Session, [['a']]],
+  ['the user has hung up meanwhile', true, true, routes.AppOutsideSession, [['a']]],
+])('an answered call that %s', async (_, InPresentationMode, isHungUp, shown, ended) => {
+  jest.mocked(calls.isOver).mockReturnValue(isHungUp);
   const {dispatch} = start();
   answers['/api/permissions/session/'] = () => ({
     Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls],
