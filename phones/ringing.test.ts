@@ -140,8 +140,8 @@ phoneJourney(
     phone.openApp();
     await phone.sees('Account menu');
     await pause(500);
-    assert.equal(phone.control('Join call'), undefined);
-    await isQuiet(phone);
+    const opened = (await control.calls()).filter(({path}) => path.includes('getpartialcontent'));
+    assert.deepEqual([opened, namesOf(phone)], [[], []]);
   },
   ['ios'],
 );
