@@ -170,6 +170,9 @@ journey('the presenter helps with a phone on the roof', async ({openPhone, contr
   await ann.sees(/^Rec 00:/);
   await seesMoving(ann, 'Ben Okafor');
   await ann.takePicture('call-users');
+  // A press there leads into the call.
+  await ann.press('Show Ida Lund large');
+  await ann.press('Back to the session');
   await ann.press('Media');
   await ann.control(/^Ben Okafor, /).waitFor();
 
@@ -196,6 +199,14 @@ journey('the presenter helps with a phone on the roof', async ({openPhone, contr
 journey('a call outlasts a lost network and a refused camera, not its presenter', async world => {
   const [ann, ben] = [await world.openPhone(), await world.openPhone()];
   await openSession(ann, 'Ann Berger');
+
+  // A call that doesn't come up can be left at once.
+  await world.control.answerNext({path: '/api/contents/getjitsitoken', status: 0, delay: 3_000});
+  await startCall(ann);
+  await ann.press('Hang up');
+  await ann.press('Yes');
+  await ann.press(new RegExp(`^${chimney}, `));
+
   await openSession(ben, 'Ben Okafor');
   // Grants this alone.
   await ben.context.grantPermissions(['microphone']);
