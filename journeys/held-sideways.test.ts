@@ -41,8 +41,8 @@ journey(
   async world => {
     const phone = await world.openPhone();
     const browser = await phone.context.newCDPSession(phone.page);
-    await browser.send('Emulation.setSafeAreaInsetsOverride', {insets});
     await openMedia(phone, 'Ann Berger');
+    await browser.send('Emulation.setSafeAreaInsetsOverride', {insets});
     // What the browser's own bars leave of a small phone.
     await phone.page.setViewportSize({width: 568, height: 260});
 
@@ -59,19 +59,26 @@ journey(
 
     await phone.press('Add media');
     await phone.control('Take Photo').waitFor();
+    // It rests once it is where it was a moment ago.
+    let start = Number.NaN;
+    await until(
+      async () => {
+        const before = start;
+        start = await top('Take Photo');
+        return start === before && start < 200;
+      },
+      isAtRest => isAtRest,
+    );
+    await drag(240, 140);
     await until(
       () => top('Take Photo'),
-      y => y < 200,
+      y => y < start,
     );
-    const start = await top('Take Photo');
-    /** On a busy machine a sheet that still comes up takes no finger: users drag again, too. */
-    const dragUntil = (from: number, to: number, isRight: (y: number) => boolean) =>
-      until(async () => {
-        await drag(from, to);
-        return top('Take Photo');
-      }, isRight);
-    await dragUntil(240, 140, y => y < start);
-    await dragUntil(140, 240, y => y === start);
+    await drag(140, 240);
+    await until(
+      () => top('Take Photo'),
+      y => y === start,
+    );
     await drag(90, 250);
     await phone.control('Take Photo').waitFor({state: 'detached'});
   },

@@ -48,6 +48,7 @@ journey(
       .waitFor();
     await phone.press('Dismiss');
     await devices.areOn();
+    await phone.takePicture('pre-call');
     await phone.press('Close');
     await devices.areOff();
 

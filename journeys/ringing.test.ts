@@ -56,6 +56,7 @@ journey('a call reaches a colleague who is elsewhere', async ({openPhone, contro
   await ann.press('Start a call');
   await ann.press('Join call');
   await gus.sees(chimney);
+  await gus.takePicture('ringing');
   await gus.press('Accept');
   // The open session closes first, and the one of the call shows.
   await gus.press('Join call');

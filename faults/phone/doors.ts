@@ -180,6 +180,7 @@ export const getPosition: GetPosition = async () => ({
 });
 
 export const appInfo: AppInfo = {
+  name: 'Quillora',
   applicationId: 'com.vorlan.react',
   version: '3.4.0',
   buildNumber: '1',
@@ -205,6 +206,8 @@ export const crashReports = {
   setUserId: () => undefined,
   setAttributes: () => undefined,
 };
+export const forgetPictures = nothing;
+export const healthStore = {checkAccess: async () => false};
 export const links = {getInitialLink: async () => null, onLink: never, canOpen: async () => false};
 export const notices = {getInitialNotice: async () => null, onNoticePressed: never};
 export const pushMessages = {

@@ -23,10 +23,37 @@ export type Notice = {
   body?: string;
   data: Record<string, string>;
   isPush: boolean;
+  /** Android's notice of a call that rings. */
+  call?: CallNotice;
+};
+
+type PressAction = {id: string; launchActivity?: string};
+
+/** As the app describes it. */
+export type CallNotice = Pick<Notice, 'id' | 'title' | 'body' | 'data'> & {
+  android: {
+    pressAction: PressAction;
+    actions: {title: string; pressAction: PressAction}[];
+    fullScreenAction: {mainComponent: string};
+  };
+};
+
+/** A call on the phone's own call screen, and what its user can do there. */
+export type ShownCall = {
+  name: string;
+  isRinging: boolean;
+  answer(): void;
+  hangUp(): void;
+  mute(isMuted: boolean): void;
+  /** Nobody has answered. */
+  ringOut(): void;
 };
 
 /** How things stand with a permission, also as the answer to the phone's question. */
 export type Permission = 'granted' | 'denied' | 'blocked' | 'swiped away';
+
+/** What the phone's health store holds, in the units in which people speak of it. */
+export type Measured = {measure: string; time: number; value: number};
 
 /** A phone with all that it keeps while the app isn't running. */
 export const createDevice = (system: System, serviceAddress: string) => {
@@ -53,8 +80,12 @@ export const createDevice = (system: System, serviceAddress: string) => {
     /** What the user answers to each question for a permission. */
     answersPermissions: 'granted' as Permission,
 
+    measured: [] as Measured[],
+
     alerts: [] as Alert[],
     notices: [] as Notice[],
+    /** Those that show when their time has come. */
+    planned: [] as Notice[],
     badge: 0,
     /** The push topics that the app follows. */
     topics: new Set<string>(),
@@ -66,8 +97,11 @@ export const createDevice = (system: System, serviceAddress: string) => {
 
     /** Cameras and microphones that a call has open, by their track. */
     capturing: new Map<string, 'audio' | 'video'>(),
-    /** Who the phone's own call screen shows, by call. */
-    calls: new Map<string, string>(),
+    calls: new Map<string, ShownCall>(),
+    /** Android shows a call over the lock. */
+    openOverLock: (_call: CallNotice): void => undefined,
+    /** Takes what the screen over the lock asks the phone to open. */
+    tellOverLock: null as ((address: string) => void) | null,
 
     /** What the app handed to the phone: links to open, texts and files to share. */
     opened: [] as string[],

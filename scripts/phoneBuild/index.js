@@ -1,6 +1,7 @@
 const {withPlugins} = require('expo/config-plugins');
 const withAndroidProject = require('./android');
 const withCalls = require('./calls');
+const withHealthStore = require('./health');
 const withIosProject = require('./ios');
 
 /** What the phone asks the user, in the words of somebody who wants to use the app. */
@@ -48,7 +49,8 @@ module.exports = config => {
     [
       'expo-build-properties',
       {
-        android: {extraProguardRules: PROGUARD_RULES, minSdkVersion: 26},
+        // Android's health store wants version 8.
+        android: {minSdkVersion: 26, extraProguardRules: PROGUARD_RULES},
         ios: {useFrameworks: 'static', forceStaticLinking: firebase},
       },
     ],
@@ -95,6 +97,7 @@ module.exports = config => {
     '@maplibre/maplibre-react-native',
     withAppLinks,
     withCalls,
+    withHealthStore,
     withAndroidProject,
     withIosProject,
   ]);

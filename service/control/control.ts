@@ -5,12 +5,15 @@ import {removeParticipant} from '../rest/areas/workspace/participants';
 import {setPresentation} from '../rest/areas/workspace/presentation';
 import {sendFile} from '../sendFile';
 import type {Service} from '../service';
+import {fillCalendars} from '../world/calendars/manyEvents';
 import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
+import {withManyPulses} from '../world/measurements';
 import {manyPages} from '../world/mediaSamples';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
+import {registerHealthStore} from './healthStore';
 import {createSwitches} from './switches';
 
 const folder = fileURLToPath(new URL('.', import.meta.url));
@@ -138,6 +141,7 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('depth-scanner', ({isAvailable}) => {
     service().switches.hasDepthScanner = Boolean(isAvailable);
   });
+  registerHealthStore(app, service);
 
   // What the client did.
   post('notes', ({kind, detail}) => {
@@ -159,8 +163,12 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   );
 
   post('world', given => {
-    const {sessions, pages, forms, answers, answered, questions, messages, creationLimit} = given;
+    const {sessions, pages, forms, answers, answered, questions, messages, events} = given;
+    const {creationLimit} = given;
     const {world} = service();
+    if (given.pulses !== undefined) {
+      world.measurements = withManyPulses(world.measurements, Number(given.pulses));
+    }
     if (creationLimit !== undefined) {
       world.tenants[0].creationLimit = Number(creationLimit);
     }
@@ -172,6 +180,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
         ...world.media.pages.filter(({contentId}) => contentId !== sessionOfManyPages),
         ...manyPages(sessionOfManyPages, Number(pages)),
       ];
+    }
+    if (events !== undefined) {
+      fillCalendars(world, Number(events));
     }
     if (messages !== undefined) {
       world.chats = withManyMessages(world.chats, Number(messages));

@@ -1,5 +1,6 @@
 import type {Blob} from '../blobs/blobs';
 import {createAccounts} from './accounts';
+import {type Calendars, createCalendars} from './calendars';
 import {type Chats, createChats} from './chats';
 import {createFolders} from './folders';
 import {createForms, type FormPrototype, type Forms} from './forms';
@@ -38,12 +39,12 @@ export type World = {
   /** Their answers name new sessions. A tenant's first one comes by itself, answers attach the others. */
   namingForms: FormPrototype[];
   chats: Chats;
+  calendars: Calendars;
   tracking: Tracking;
   workspace: Workspace;
   policies: Policy[];
   /** The policies that each user has agreed to. */
   acceptedPolicies: Map<number, Set<number>>;
-  /** The latest is the last. */
   measurements: Measurement[];
   /** What waits for a user's answer, by the user's id. */
   notificationCounts: Map<number, number>;
@@ -70,6 +71,7 @@ export const createWorld = (address: string): World => {
     forms: createForms(),
     namingForms: createNamingForms(),
     chats: createChats(),
+    calendars: createCalendars(),
     tracking: createTracking(),
     workspace: createWorkspace(),
     policies,

@@ -1,9 +1,14 @@
 import {call, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
-import {closeSessionSuccess, updateContentDetailsSuccess} from '@/core/actions/sessionActions';
+import {
+  closeSessionRequest,
+  closeSessionSuccess,
+  updateContentDetailsSuccess,
+} from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
@@ -27,6 +32,10 @@ function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSucc
     yield* put(users.changeContentUser({userId, fields: {IsDeleted: true}}));
   }
   yield* call(signalR.removeUserFromContent, contentId, userId);
+  // The hub would lead them out, too, but it may be away.
+  if (userId === (yield* select(currentUserIdSelector)) && (yield* isOpen(contentId))) {
+    yield* put(closeSessionRequest());
+  }
 }
 
 function* onRoleChanged({payload}: ReturnType<typeof users.changeContentUserRoleSuccess>) {

@@ -1,7 +1,8 @@
 import type {Host, NativeModule} from '../host';
 import {alerts} from './alerts';
-import {callLibraries} from './calls';
+import {calls} from './calls';
 import {firebase} from './firebase';
+import {health} from './health';
 import {media} from './media';
 import {motion} from './motion';
 import {network} from './network';
@@ -20,10 +21,11 @@ const libraries = [
   ...network,
   ...storage,
   permissions,
+  health,
   pictures,
   pushes,
   media,
-  ...callLibraries,
+  ...calls,
   motion,
   firebase,
 ];

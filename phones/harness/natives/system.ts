@@ -10,6 +10,10 @@ export const system: NativeLibrary = ({device, emit}) => {
     getInitialURL: async () => device.startLink,
     canOpenURL: async () => true,
     openURL: async (url: string) => {
+      if (device.tellOverLock) {
+        device.tellOverLock(url);
+        return true;
+      }
       device.opened.push(url);
       return true;
     },
@@ -64,7 +68,7 @@ export const system: NativeLibrary = ({device, emit}) => {
         device.shared.push(url);
       },
     },
-    ExpoLocalization: {getCalendars: () => [{firstWeekday: 2}]},
+    ExpoLocalization: {getCalendars: () => [{firstWeekday: 2, uses24hourClock: true}]},
     ExpoKeepAwake: {
       activate: async (tag: string) => void device.awakeFor.add(tag),
       deactivate: async (tag: string) => void device.awakeFor.delete(tag),

@@ -1,11 +1,12 @@
 import type {Area} from '../calls';
 import {accountCalls} from './account';
 import {blobCalls} from './blobs';
+import {calendarAreas} from './calendar';
 import {chatAreas} from './chat';
 import {conferenceAreas} from './conference';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
-import {healthCalls} from './health';
+import {healthAreas} from './health';
 import {invitationCalls} from './invitations';
 import {mediaAreas} from './media';
 import {notificationCalls} from './notifications';
@@ -24,7 +25,7 @@ export const areas: Area[] = [
   tenantCalls,
   policyCalls,
   notificationCalls,
-  healthCalls,
+  ...healthAreas,
   blobCalls,
   sessionCalls,
   sessionChangeCalls,
@@ -36,4 +37,5 @@ export const areas: Area[] = [
   ...chatAreas,
   ...peopleAreas,
   ...conferenceAreas,
+  ...calendarAreas,
 ];

@@ -1,5 +1,5 @@
-import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useEffect} from 'react';
+import {useIsFocused} from '@react-navigation/native';
+import {useEffect, useLayoutEffect} from 'react';
 import {
   createPreviewLocalTrack,
   jitsiResetLocalTracks,
@@ -19,19 +19,22 @@ const noop = () => undefined;
  */
 const useDevices = () => {
   const store = useAppStore();
-  useFocusEffect(
-    useCallback(() => {
-      setupCameraModule(noop);
-      store.dispatch(createPreviewLocalTrack());
-      return () => {
-        if (!isStartedContentSelector(store.getState())) {
-          resetCameraModule();
-          store.dispatch(jitsiResetLocalTracks());
-          store.dispatch(resetAudioRoutes());
-        }
-      };
-    }, [store]),
-  );
+  const isInFront = useIsFocused();
+  // Together with the screen: on a busy phone a quick press on "Join call" would come before other effects.
+  useLayoutEffect(() => {
+    if (!isInFront) {
+      return undefined;
+    }
+    setupCameraModule(noop);
+    store.dispatch(createPreviewLocalTrack());
+    return () => {
+      if (!isStartedContentSelector(store.getState())) {
+        resetCameraModule();
+        store.dispatch(jitsiResetLocalTracks());
+        store.dispatch(resetAudioRoutes());
+      }
+    };
+  }, [isInFront, store]);
 };
 
 /** The phone shows an answered call as its own: it ends there too when nobody joins after all. */

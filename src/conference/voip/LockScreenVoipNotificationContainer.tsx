@@ -1,7 +1,7 @@
 import {configureStore} from '@reduxjs/toolkit';
 import {useEffect} from 'react';
 import {Provider} from 'react-redux';
-import {getGlobalConfig} from '@/core/config/globalConfig';
+import {appInfo} from '@/platform/appInfo';
 import {onBackPress} from '@/platform/backButton';
 import {calls, ringScreen} from '@/platform/calls';
 import {LockScreenVoipNotification} from './LockScreenVoipNotification';
@@ -43,7 +43,7 @@ const LockScreenVoipNotificationContainer = (notification: VoipNotification) => 
     <Provider store={store}>
       <LockScreenVoipNotification
         title={ContentName || 'Unknown'}
-        appName={getGlobalConfig()?.appName ?? ''}
+        appName={appInfo.name}
         thumbnail={ContentThumbnail}
         accept={onAccept}
         reject={onReject}

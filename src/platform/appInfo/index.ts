@@ -4,6 +4,7 @@ import {Platform} from 'react-native';
 import type {AppInfo} from './types';
 
 export const appInfo: AppInfo = {
+  name: Application.applicationName ?? '',
   applicationId: Application.applicationId ?? '',
   version: Application.nativeApplicationVersion ?? '',
   buildNumber: Application.nativeBuildVersion ?? '',

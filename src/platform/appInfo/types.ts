@@ -1,4 +1,6 @@
 export type AppInfo = {
+  /** As it stands below its icon. */
+  name: string;
   /** Chooses the edition. */
   applicationId: string;
   version: string;

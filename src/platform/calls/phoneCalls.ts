@@ -31,15 +31,10 @@ export const keepCall = (callId: string, call: ShownCall) => {
 };
 
 /** Does something to the call as soon as the phone shows it. */
-export const withCall = (callId: string, act: (nativeId: string) => Promise<void>) =>
-  void shownCalls.get(callId)?.nativeId.then(act).catch(report);
+export const withCall = async (callId: string, act: (nativeId: string) => Promise<void>) =>
+  shownCalls.get(callId)?.nativeId.then(act).catch(report);
 
 export const callIdOf = (nativeId: string) => callIds.get(nativeId) ?? '';
-
-export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) =>
-  keepCall(callId, {
-    nativeId: callScreen.startOutgoingCall({id: handle, displayName: shownName}, {hasVideo}),
-  });
 
 export const activateCall = (callId: string) => {
   // What else has used the sound meanwhile has left it in another mode.
@@ -51,8 +46,18 @@ export const activateCall = (callId: string) => {
 
 /** Told as an end from outside, so that it isn't taken for the user's own. */
 export const endCall = (callId: string) => {
-  withCall(callId, nativeId => callScreen.reportCallEnded(nativeId, 'remoteEnded'));
+  const ended = withCall(callId, nativeId => callScreen.reportCallEnded(nativeId, 'remoteEnded'));
   shownCalls.delete(callId);
+  return ended;
+};
+
+/** The phone has one call at a time. Who takes another one leaves the first. */
+export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) => {
+  const others = [...shownCalls.keys()].map(endCall);
+  const nativeId = Promise.all(others).then(() =>
+    callScreen.startOutgoingCall({id: handle, displayName: shownName}, {hasVideo}),
+  );
+  keepCall(callId, {nativeId});
 };
 
 export const muteCall = (callId: string, isMuted: boolean) =>

@@ -44,6 +44,7 @@ export const hideRing = (callId: string) => {
     endCall(callId);
   }
 };
+
 export const getRinging = async (): Promise<string[]> => [];
 
 export const answer = ({callId}: IncomingCall) => withCall(callId, answerCall);

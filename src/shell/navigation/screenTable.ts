@@ -45,6 +45,7 @@ const widest = new Set<string>([
   routes.Home,
   routes.AppPrerequisites,
   routes.TenantSessions,
+  routes.Calendar,
   routes.UserSettings,
   routes.Session,
   routes.Forms,

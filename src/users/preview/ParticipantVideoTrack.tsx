@@ -1,4 +1,3 @@
-import type {StyleProp, ViewStyle} from 'react-native';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {CameraFacingMode, type JitsiTrackRecord} from '@/core/records/call';
 import type {ShownUser} from '@/core/records/contentUser';
@@ -15,10 +14,7 @@ export type VideoOfParticipant = {
   zOrder?: number;
 };
 
-type ParticipantVideoTrackProps = VideoOfParticipant & {
-  user: ShownUser;
-  style?: StyleProp<ViewStyle>;
-};
+type ParticipantVideoTrackProps = VideoOfParticipant & {user: ShownUser};
 
 /** What a participant's camera sees; while it is off, the participant's own picture. */
 export const ParticipantVideoTrack = ({
@@ -26,7 +22,6 @@ export const ParticipantVideoTrack = ({
   videoTrack,
   isVideoDisabled,
   zOrder,
-  style,
 }: ParticipantVideoTrackProps) => {
   const isFrontCamera = useAppSelector(
     state => cameraSettingsSelector(state).facingMode === CameraFacingMode.USER,
@@ -39,15 +34,9 @@ export const ParticipantVideoTrack = ({
           stream={videoTrack.jitsiTrack.getOriginalStream()}
           isMirrored={videoTrack.local && isFrontCamera}
           zOrder={zOrder}
-          style={style}
         />
       ) : (
-        <BlurPicture
-          url={user.AvatarUrl}
-          name={user.Name}
-          isDisabled={user.IsDeleted}
-          style={style}
-        />
+        <BlurPicture url={user.AvatarUrl} name={user.Name} isDisabled={user.IsDeleted} />
       )}
       {getGlobalConfig()?.isConnectionStatsVisible && videoTrack?.participantId && (
         <ConnectionStatsContainer participantId={videoTrack.participantId} />

@@ -3,6 +3,7 @@ import {jitsiResetLargeVideo} from '@/core/actions/conferenceActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import type {ContentUser} from '@/core/records/contentUser';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {recordedUserSelector} from '@/core/selectors/conferenceSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -24,6 +25,7 @@ export const ConferenceHeaderContainer = memo(({isVisible, user}: ConferenceHead
   const sessionName = useAppSelector(state => contentSelector(state)?.name);
   const isPresenter = useAppSelector(isPresenterSelector(user?.Id));
   const isRecorded = useAppSelector(state => Boolean(user && recordedUserSelector(user.Id)(state)));
+  const {isChatEnabled} = useAppSelector(tenantSettingsSelector);
   return (
     <Header
       isVisible={isVisible}
@@ -46,12 +48,14 @@ export const ConferenceHeaderContainer = memo(({isVisible, user}: ConferenceHead
             onPress={() => dispatch(jitsiResetLargeVideo())}
           />
         ) : (
-          <Button
-            icon="message-text"
-            accessibilityLabel="Chat"
-            mode="dark"
-            onPress={() => navigateToRoute(routes.SessionTabs, {screen: routes.Chat})}
-          />
+          isChatEnabled && (
+            <Button
+              icon="message-text"
+              accessibilityLabel="Chat"
+              mode="dark"
+              onPress={() => navigateToRoute(routes.SessionTabs, {screen: routes.Chat})}
+            />
+          )
         )
       }
     />

@@ -32,7 +32,7 @@ export const Header = ({
   const place = useAnimatedStyle(() => ({transform: [{translateY: offset.value}]}));
   return (
     <Animated.View style={[styles.header, {height}, place]} {...outOfReach(!isVisible)}>
-      <BlurBackground style={StyleSheet.absoluteFill} />
+      <BlurBackground />
       <View
         style={[
           styles.row,

@@ -53,7 +53,7 @@ export const ActionBarContainer = ({ref, isVisible, actionBar, children}: Action
       style={[styles.sheet, {height: hidden - opened}, place]}
       {...outOfReach(!isVisible)}
     >
-      <BlurBackground style={StyleSheet.absoluteFill} />
+      <BlurBackground />
       <GestureDetector gesture={drag}>
         <View collapsable={false} style={styles.row}>
           <ActionBarIcon isOpen={isOpen} onPress={isOpen ? close : open} />

@@ -1,6 +1,6 @@
 import {lazy, Suspense, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {fetchAhead, untilItComes} from '@/core/navigation/lazyScreen';
+import {untilItComes} from '@/core/navigation/lazyScreen';
 import {files} from '@/platform/files';
 import Text from '@/ui/components/display/Text';
 import {Spinner} from '@/ui/components/layout/Spinner';
@@ -10,9 +10,7 @@ import {AssetNotice} from './AssetNotice';
 import {BesideCloseButton} from './BesideCloseButton';
 import {useLocalFile} from './useLocalFile';
 
-const loadPdfView = () => import('@/platform/pdf');
-fetchAhead(loadPdfView);
-const PdfView = lazy(untilItComes(loadPdfView));
+const PdfView = lazy(untilItComes(() => import('@/platform/pdf')));
 
 /** A document, opened at one of its pages. */
 export const AssetPdf = ({page: {dataUrl, pdfIndex}}: AssetProps) => {

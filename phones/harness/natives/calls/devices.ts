@@ -1,12 +1,12 @@
 import {randomUUID} from 'node:crypto';
-import type {NativeLibrary} from '../host';
-import {permission} from './permissions';
+import type {NativeLibrary} from '../../host';
+import {permission} from '../permissions';
 
 type Kind = 'audio' | 'video';
 type Constraints = Partial<Record<Kind, {facingMode?: string; width?: number; height?: number}>>;
 
 /** What calls see and hear with. Without anybody at the other end no line is ever made. */
-const calls: NativeLibrary = ({device}) => {
+export const devices: NativeLibrary = ({device}) => {
   const kinds = new Map<string, Kind>();
 
   /** A camera that is switched off is free for others; a microphone stays the call's own. */
@@ -56,40 +56,3 @@ const calls: NativeLibrary = ({device}) => {
     },
   };
 };
-
-/** The phone's own call screen, and where a call's sound comes out. */
-const callScreen: NativeLibrary = ({device, emitFrom}) => {
-  const name = 'ExpoCallKitTelecom';
-  let isLoud = true;
-
-  const getRoute = () => ({
-    inputs: [{portType: 'builtInMic', portName: 'Microphone', uid: 'built-in'}],
-    outputs: [
-      isLoud
-        ? {portType: 'builtInSpeaker', portName: 'Speaker', uid: 'speaker'}
-        : {portType: 'builtInReceiver', portName: 'Receiver', uid: 'receiver'},
-    ],
-  });
-
-  return {
-    [name]: {
-      getActiveCallSession: async () => null,
-      startOutgoingCall: async ({displayName}: {displayName: string}) => {
-        const id = randomUUID();
-        device.calls.set(id, displayName);
-        return id;
-      },
-      reportOutgoingCallConnected: async () => undefined,
-      reportCallEnded: async (id: string) => void device.calls.delete(id),
-      setMuted: async () => undefined,
-      getAudioSessionState: () => ({isActive: true, currentRoute: getRoute()}),
-      prepareAudioSessionForCall: () => undefined,
-      setAudioSessionPortOverride: (isSpeaker: boolean) => {
-        isLoud = isSpeaker;
-        emitFrom(name, 'onAudioRouteChanged', {currentRoute: getRoute()});
-      },
-    },
-  };
-};
-
-export const callLibraries = [calls, callScreen];
