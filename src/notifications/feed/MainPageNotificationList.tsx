@@ -1,0 +1,58 @@
+import {type ComponentType, useCallback, useState} from 'react';
+import {notificationsFiltersSelector} from '@/core/selectors/externalNotificationsSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import CheckboxModalFilterContainer from '@/ui/components/filter';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {setNotificationsFilters} from '../externalNotificationsActions';
+import {allNotificationFilters} from '../records/notificationNames';
+import {MainPageNotificationListView} from './MainPageNotificationListView';
+import {useNotificationFeed} from './useNotificationFeed';
+
+export type NotificationListHeaderProps = {
+  /** Changes with each pull: what the header shows is then out of date, too. */
+  refreshHeaderControl: boolean;
+  openFilterModal: () => void;
+};
+
+type MainPageNotificationListProps = {
+  /** Scrolls with the notifications, above them. */
+  Header: ComponentType<NotificationListHeaderProps>;
+};
+
+/** The feed on the home page. The whole page is this one list. */
+export const MainPageNotificationList = ({Header}: MainPageNotificationListProps) => {
+  const dispatch = useAppDispatch();
+  const currentFilters = useAppSelector(notificationsFiltersSelector);
+  const [isFilterVisible, openFilter, closeFilter] = useToggle();
+  const [refreshHeaderControl, setRefreshHeaderControl] = useState(false);
+  const {isNarrowed, onRefresh, ...feed} = useNotificationFeed({onNews: refresh => refresh(true)});
+
+  const onPull = () => {
+    setRefreshHeaderControl(flag => !flag);
+    if (!isNarrowed) {
+      void onRefresh();
+    }
+  };
+  const openFilterModal = useCallback(() => openFilter(), [openFilter]);
+
+  return (
+    <>
+      <MainPageNotificationListView
+        {...feed}
+        onRefresh={onPull}
+        onRetry={() => onRefresh()}
+        onEndReached={isNarrowed ? undefined : feed.loadNextItems}
+        header={
+          <Header refreshHeaderControl={refreshHeaderControl} openFilterModal={openFilterModal} />
+        }
+      />
+      <CheckboxModalFilterContainer
+        isVisible={isFilterVisible}
+        items={allNotificationFilters}
+        currentFilters={currentFilters}
+        onChange={filters => dispatch(setNotificationsFilters(filters))}
+        onCloseModal={closeFilter}
+      />
+    </>
+  );
+};
