@@ -5,6 +5,7 @@ import {chatAreas} from './chat';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
 import {healthCalls} from './health';
+import {homeAreas} from './home';
 import {invitationCalls} from './invitations';
 import {mediaAreas} from './media';
 import {notificationCalls} from './notifications';
@@ -34,4 +35,5 @@ export const areas: Area[] = [
   ...formsAreas,
   ...chatAreas,
   ...peopleAreas,
+  ...homeAreas,
 ];
