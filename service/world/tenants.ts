@@ -66,7 +66,7 @@ const writeTime = (time: Date) => {
 const announceMaintenance = () => {
   const start = new Date(Date.now() + 30 * 3_600_000);
   const end = new Date(start.getTime() + 2 * 3_600_000);
-  return `We update our servers from <startDateTime>${writeTime(start)}</startDateTime> to <endDateTime>${writeTime(end)}</endDateTime>. Please finish your calls before, and call +49 30 5550100 if anything is urgent. More on https://lakeside.example/news.`;
+  return `We update our servers from <startDateTime>${writeTime(start)}</startDateTime> to <endDateTime>${writeTime(end)}</endDateTime>. Please finish your calls before. See https://lakeside.example/news for more, and call +49 30 5550100 if anything is urgent.`;
 };
 
 export const createTenants = (address: string): Tenant[] => {
