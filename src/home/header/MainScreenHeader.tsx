@@ -36,5 +36,5 @@ const styles = StyleSheet.create({
   },
   greeting: {flex: 1, gap: 2},
   name: {fontWeight: '500'},
-  avatar: {width: 40, height: 40, borderRadius: 20},
+  avatar: {width: 40, height: 40, overflow: 'hidden', borderRadius: 20},
 });
