@@ -7,6 +7,7 @@ import {createInvitations} from './invitations';
 import {createMeasurements} from './measurements';
 import {createMedia, type Media} from './media';
 import {createNamingForms} from './namingForms';
+import {createNotifications, type Notification} from './notifications';
 import {createAcceptedPolicies, createPolicies} from './policies';
 import {createSessions} from './sessions';
 import {createTenants} from './tenants';
@@ -45,8 +46,7 @@ export type World = {
   acceptedPolicies: Map<number, Set<number>>;
   /** The latest is the last. */
   measurements: Measurement[];
-  /** What waits for a user's answer, by the user's id. */
-  notificationCounts: Map<number, number>;
+  notifications: Notification[];
   /** Files that were sent here and are handed out again, by their path. */
   files: Map<string, {type: string; content: Buffer}>;
   /** Uploaded files, by the path of their address. */
@@ -75,7 +75,7 @@ export const createWorld = (address: string): World => {
     policies,
     acceptedPolicies: createAcceptedPolicies(accounts, policies),
     measurements: createMeasurements(),
-    notificationCounts: new Map([[11, 7]]),
+    notifications: createNotifications(),
     files: new Map(),
     blobs: new Map(),
     nextId: () => ++lastId,
