@@ -41,3 +41,15 @@ export const createSessionReadActions: typeof createRequestActions = name => {
   sessionReads.add(actions.request.type);
   return actions as never;
 };
+
+const renewedReads = new Set<string>();
+
+/** Whether the answer is out of date as soon as the same is asked anew. */
+export const isRenewedRead = ({type}: Action<string>) => renewedReads.has(type);
+
+/** The actions of a call that is asked again after each change, such as that of a count. */
+export const createRenewedReadActions: typeof createRequestActions = name => {
+  const actions = createRequestActions(name);
+  renewedReads.add(actions.request.type);
+  return actions as never;
+};
