@@ -44,6 +44,8 @@ const MissingScreen = lazyScreen(() => import('./MissingScreen'));
 const widest = new Set<string>([
   routes.Home,
   routes.AppPrerequisites,
+  routes.TileList,
+  routes.OpenMedia,
   routes.TenantSessions,
   routes.UserSettings,
   routes.Session,

@@ -1,0 +1,2 @@
+import {createAction} from '@reduxjs/toolkit';
+export const openChat = createAction<Record<string, string>>('OPEN_CHAT');
