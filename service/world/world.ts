@@ -12,6 +12,7 @@ import {createAcceptedPolicies, createPolicies} from './policies';
 import {createSessions} from './sessions';
 import {createTenants} from './tenants';
 import {createTracking, type Tracking} from './tracking';
+import {createTraining, type Training} from './training';
 import type {
   Account,
   Invitation,
@@ -47,6 +48,7 @@ export type World = {
   /** The latest is the last. */
   measurements: Measurement[];
   notifications: Notification[];
+  training: Training;
   /** Files that were sent here and are handed out again, by their path. */
   files: Map<string, {type: string; content: Buffer}>;
   /** Uploaded files, by the path of their address. */
@@ -76,6 +78,7 @@ export const createWorld = (address: string): World => {
     acceptedPolicies: createAcceptedPolicies(accounts, policies),
     measurements: createMeasurements(),
     notifications: createNotifications(),
+    training: createTraining(),
     files: new Map(),
     blobs: new Map(),
     nextId: () => ++lastId,
