@@ -1,6 +1,7 @@
 import {randomUUID} from 'node:crypto';
 import {fileURLToPath} from 'node:url';
 import type {FastifyInstance} from 'fastify';
+import {notify} from '../rest/areas/notifications/notify';
 import {removeParticipant} from '../rest/areas/workspace/participants';
 import {setPresentation} from '../rest/areas/workspace/presentation';
 import {sendFile} from '../sendFile';
@@ -9,6 +10,7 @@ import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
 import {manyPages} from '../world/mediaSamples';
+import {createNotifications, happened, kind} from '../world/notifications';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
 import {createSwitches} from './switches';
@@ -145,9 +147,22 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     removeParticipant(service(), Number(contentId), Number(userId)),
   );
 
+  post('notification', ({userId, tenantId = 1, description}) =>
+    notify(service(), {
+      userId: Number(userId),
+      tenantId: Number(tenantId),
+      type: kind.shareContent,
+      notificationType: happened.shareContent,
+      description: String(description),
+    }),
+  );
+
   post('world', given => {
     const {sessions, pages, forms, answers, answered, questions, messages, creationLimit} = given;
     const {world} = service();
+    if (given.notifications !== undefined) {
+      world.notifications = createNotifications(Number(given.notifications));
+    }
     if (creationLimit !== undefined) {
       world.tenants[0].creationLimit = Number(creationLimit);
     }

@@ -15,6 +15,7 @@ import {profileCalls} from './profile';
 import {sessionChangeCalls} from './sessionChanges';
 import {sessionCalls} from './sessions';
 import {tenantCalls} from './tenant';
+import {trainingCalls} from './training';
 import {workspaceAreas} from './workspace';
 
 /** Every area of calls; a new one is a file here and a line in this list. */
@@ -24,6 +25,7 @@ export const areas: Area[] = [
   tenantCalls,
   policyCalls,
   notificationCalls,
+  trainingCalls,
   healthCalls,
   blobCalls,
   sessionCalls,

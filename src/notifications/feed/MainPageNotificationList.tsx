@@ -1,11 +1,7 @@
 import {type ComponentType, useCallback, useState} from 'react';
-import {notificationsFiltersSelector} from '@/core/selectors/externalNotificationsSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import CheckboxModalFilterContainer from '@/ui/components/filter';
 import {useToggle} from '@/ui/hooks/useToggle';
-import {setNotificationsFilters} from '../externalNotificationsActions';
-import {allNotificationFilters} from '../records/notificationNames';
 import {MainPageNotificationListView} from './MainPageNotificationListView';
+import {NotificationsFilter} from './NotificationsFilter';
 import {useNotificationFeed} from './useNotificationFeed';
 
 export type NotificationListHeaderProps = {
@@ -21,8 +17,6 @@ type MainPageNotificationListProps = {
 
 /** The feed on the home page. The whole page is this one list. */
 export const MainPageNotificationList = ({Header}: MainPageNotificationListProps) => {
-  const dispatch = useAppDispatch();
-  const currentFilters = useAppSelector(notificationsFiltersSelector);
   const [isFilterVisible, openFilter, closeFilter] = useToggle();
   const [refreshHeaderControl, setRefreshHeaderControl] = useState(false);
   const {isNarrowed, onRefresh, ...feed} = useNotificationFeed({onNews: refresh => refresh(true)});
@@ -41,18 +35,11 @@ export const MainPageNotificationList = ({Header}: MainPageNotificationListProps
         {...feed}
         onRefresh={onPull}
         onRetry={() => onRefresh()}
-        onEndReached={isNarrowed ? undefined : feed.loadNextItems}
         header={
           <Header refreshHeaderControl={refreshHeaderControl} openFilterModal={openFilterModal} />
         }
       />
-      <CheckboxModalFilterContainer
-        isVisible={isFilterVisible}
-        items={allNotificationFilters}
-        currentFilters={currentFilters}
-        onChange={filters => dispatch(setNotificationsFilters(filters))}
-        onCloseModal={closeFilter}
-      />
+      <NotificationsFilter isVisible={isFilterVisible} onClose={closeFilter} />
     </>
   );
 };

@@ -76,13 +76,16 @@ export const useNotificationFeed = (events: FeedEvents) => {
     [entityList, currentFilters, tenantSettings],
   );
 
+  const isNarrowed = currentFilters.length < allNotificationFilters.length;
   return {
-    ...paging,
+    isFailed: paging.isFailed,
+    isProcessing: paging.isProcessing,
+    isRefreshing: paging.isRefreshing,
     notifications,
-    /** A narrowed feed is cut out of the first page, and grows no further. */
-    isNarrowed: currentFilters.length < allNotificationFilters.length,
+    isNarrowed,
     onRefresh,
-    loadNextItems,
+    // A narrowed feed is cut out of the first page, and grows no further.
+    onEndReached: isNarrowed ? undefined : loadNextItems,
     onRemove: removeItemsAfterPageWithRemovedItem,
   };
 };

@@ -52,6 +52,7 @@ const widest = new Set<string>([
   routes.Forms,
   routes.Pages,
   routes.Users,
+  routes.SessionTariningMaterials,
   routes.QuestionInfoMedia,
   routes.SelectedPageModal,
   routes.SessionLidar,

@@ -9,11 +9,18 @@ type Options<Item> = Omit<
 > & {
   getItems: (searchText: string, skip: number, take: number) => Promise<Item[]>;
   getKey: (item: Item) => string;
+  /** So long a user who types on is waited for, in milliseconds. */
+  typingPause?: number;
 };
 
 /** A paged list under a search field: it loads anew when its user has stopped typing another text. */
-export const useSearchedList = <Item>({getItems, getKey, ...options}: Options<Item>) => {
-  const [searchText, delayedText, setSearchText] = useStateWithDelay('');
+export const useSearchedList = <Item>({
+  getItems,
+  getKey,
+  typingPause,
+  ...options
+}: Options<Item>) => {
+  const [searchText, delayedText, setSearchText] = useStateWithDelay('', typingPause);
   const list = useInfiniteScroll<Item>({
     ...options,
     getNextItems: (skip, take) => getItems(searchText, skip, take),
