@@ -6,10 +6,10 @@ import {watchRequest} from '@/core/api/requestWatcher';
 import {navigateToRoute, resetStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {startStore} from '@/core/store/startStore';
+import {mainPageSaga} from '@/home/mainPageSaga';
+import {navigateToChat, navigateToForm} from '@/home/shortcutActions';
 import {navigateToMediaPage} from '@/pages/allMedia/openedMedia/navigateToMediaPage';
 import {sessionSaga} from '@/session/sessionSaga';
-import {mainPageSaga} from './mainPageSaga';
-import {navigateToChat, navigateToForm} from './shortcutActions';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/navigation/navigationService', () => ({
