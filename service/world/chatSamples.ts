@@ -88,7 +88,7 @@ export const visitChats = (length = 28): Chats => {
     const contentId = 310 + index;
     const unread = index === 0 ? 120 : 1;
     for (let left = unread; left > 0; left -= 1) {
-      say(contentId, index ** 3 * 2 + left);
+      say(contentId, Math.min(index, 30) ** 3 * 2 + left);
     }
     if (index % 7 === 2) {
       say(contentId, index * 300, {receiverId: ann});
