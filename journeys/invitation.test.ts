@@ -33,6 +33,7 @@ journey('an invitation signs somebody else out first', async ({openPhone, contro
   await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await refuseWindows(phone);
   await control.openLink(new URL(invitation, phone.page.url()).href);
+  await phone.press('Yes');
   await continueAs(phone.page, 'Ben Okafor');
   await seesSessionOf(phone, control, 'Ben Okafor');
 });

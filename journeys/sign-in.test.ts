@@ -25,7 +25,12 @@ journey('sign in, reload, log out', async ({openPhone}) => {
   await phone.press('Log out');
   await phone.control("Let's go").waitFor();
   await phone.page.reload();
-  await phone.control("Let's go").waitFor();
+
+  // The identity server still knows Ann, but the phone may be somebody else's by now.
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: /^Ben Okafor/}).click();
+  await phone.press(/^Highroof Inspections/);
+  await phone.sees('Ben Okafor');
 });
 
 journey('a cancelled sign-in leaves the landing screen as it was', async ({openPhone}) => {

@@ -1,6 +1,7 @@
 import type {Area} from '../calls';
 import {accountCalls} from './account';
 import {blobCalls} from './blobs';
+import {calendarAreas} from './calendar';
 import {chatAreas} from './chat';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
@@ -38,4 +39,5 @@ export const areas: Area[] = [
   ...chatAreas,
   ...peopleAreas,
   ...homeAreas,
+  ...calendarAreas,
 ];
