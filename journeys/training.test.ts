@@ -75,7 +75,9 @@ journey('an inspector reads what the job needs, and says so', async ({openPhone,
   await phone.press(/^Read Safe on the ladder/);
   await phone.sees('Course is not found');
   await phone.takePicture('training-offline');
-  await closeArticle(phone);
+  await control.goOnline();
+  await phone.press('Retry');
+  await phone.sees('If somebody falls');
 });
 
 journey('a push, a notification and the list of all sessions open an article once', async world => {

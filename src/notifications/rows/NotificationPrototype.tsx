@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
   },
   texts: {flex: 1, gap: 3},
   description: {color: palette.strongText},
-  time: {fontSize: 12, color: palette.inactive},
+  time: {fontSize: 12},
   menu: {width: 44, height: 44, marginRight: 6},
 });
 
