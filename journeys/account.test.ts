@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, signIn} from './harness/signIn';
+import {openIdentityPage, signInByHand} from './harness/signIn';
 import {storeWaitingWork} from './harness/storedState';
 
 const picture = 'service/files/people/ben.jpg';
@@ -22,7 +22,7 @@ const avatarAddress = ({page}: Phone) =>
 
 journey('a new picture from the gallery, and its removal', async ({openPhone}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.press('Profile');
   const before = await avatarAddress(phone);
 
@@ -57,7 +57,7 @@ journey('a new picture from the gallery, and its removal', async ({openPhone}) =
 
 journey('a new picture from the camera, cancelled first', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ben Okafor', 'Highroof Inspections');
+  await signInByHand(phone, 'Ben Okafor', 'Highroof Inspections');
   await phone.press('Profile');
   await openAvatarMenu(phone, 'Take a picture');
   await phone.press('Cancel');
@@ -89,7 +89,7 @@ journey('a new picture from the camera, cancelled first', async ({openPhone, con
 
 journey('a typed signature, and another one in its place', async ({openPhone}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ben Okafor', 'Highroof Inspections');
+  await signInByHand(phone, 'Ben Okafor', 'Highroof Inspections');
   await phone.press('Profile');
   await phone.press('Create Signature');
   await phone.fill('Your signature', 'Ben & <b>Sons</b>');
@@ -112,7 +112,7 @@ journey('a typed signature, and another one in its place', async ({openPhone}) =
 
 journey('the account pages open beside the app, which stays signed in', async ({openPhone}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.press('Profile');
   await phone.press('Manage account');
   for (const [entry, title] of [
@@ -137,7 +137,7 @@ journey('the account pages open beside the app, which stays signed in', async ({
 
 journey('an account is deleted only when the service says so', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ben Okafor', 'Highroof Inspections');
+  await signInByHand(phone, 'Ben Okafor', 'Highroof Inspections');
   await phone.press('Profile');
   await phone.press('Delete profile');
   await phone.press('No');
@@ -158,7 +158,7 @@ journey('an account is deleted only when the service says so', async ({openPhone
 
 journey('a log-out asks before waiting work is lost', async ({openPhone}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await storeWaitingWork(phone);
   await phone.page.goto('/');
   await phone.press('Profile');

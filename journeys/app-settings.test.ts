@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, signIn} from './harness/signIn';
+import {signIn, signInByHand} from './harness/signIn';
 import {storeWaitingWork} from './harness/storedState';
 
 const signInAnn = (phone: Phone) => signIn(phone, 'Ann Berger', 'Highroof Inspections');
@@ -100,10 +100,7 @@ journey('with work waiting, going online and signing out ask first', async ({ope
   await phone.press('Log out');
   await phone.press('Yes');
   // Nothing of it is left for the next user: with work waiting the app would start offline.
-  const identityPage = await openIdentityPage(phone);
-  await identityPage.getByRole('button', {name: 'Use another account'}).click();
-  await identityPage.getByRole('button', {name: /^Ben Okafor/}).click();
-  await phone.press(/^Highroof Inspections/);
+  await signInByHand(phone, 'Ben Okafor', 'Highroof Inspections');
   await phone.press('Menu');
   await phone.sees('Ben Okafor');
   await phone.page.reload();

@@ -20,10 +20,12 @@ journey('a developer points the app at another service, and back', async world =
   await phone.press('Menu');
   await phone.press('Log out');
 
+  // Whoever has the phone next sees where their sign-in would go.
+  await phone.sees(/^This phone is set to another server: .*\/health$/);
+  await phone.takePicture('other-server');
+  await phone.press('Use the usual server');
+  await phone.seesNo(/^This phone is set to another server/);
   await openDeveloperSettings(phone);
-  await phone.sees(`${address}/health`);
-  await phone.press('Reset settings');
-  await phone.seesNo(`${address}/health`);
   await phone.sees(address);
 });
 

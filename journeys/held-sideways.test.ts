@@ -41,8 +41,8 @@ journey(
   async world => {
     const phone = await world.openPhone();
     const browser = await phone.context.newCDPSession(phone.page);
-    await browser.send('Emulation.setSafeAreaInsetsOverride', {insets});
     await openMedia(phone, 'Ann Berger');
+    await browser.send('Emulation.setSafeAreaInsetsOverride', {insets});
     // What the browser's own bars leave of a small phone.
     await phone.page.setViewportSize({width: 568, height: 260});
 
@@ -59,11 +59,16 @@ journey(
 
     await phone.press('Add media');
     await phone.control('Take Photo').waitFor();
+    // It rests once it is where it was a moment ago.
+    let start = Number.NaN;
     await until(
-      () => top('Take Photo'),
-      y => y < 200,
+      async () => {
+        const before = start;
+        start = await top('Take Photo');
+        return start === before && start < 200;
+      },
+      isAtRest => isAtRest,
     );
-    const start = await top('Take Photo');
     await drag(240, 140);
     await until(
       () => top('Take Photo'),

@@ -3,7 +3,7 @@ import type {Page} from 'playwright-core';
 import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {refuseWindows, signIn} from './harness/signIn';
+import {refuseWindows, signInByHand} from './harness/signIn';
 
 const invitation = '/session/join?token=welcome-ben&subdomain=highroof';
 
@@ -30,16 +30,17 @@ journey('an invitation signs in somebody who is new here', async ({openPhone, co
 
 journey('an invitation signs somebody else out first', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await refuseWindows(phone);
   await control.openLink(new URL(invitation, phone.page.url()).href);
+  await phone.press('Yes');
   await continueAs(phone.page, 'Ben Okafor');
   await seesSessionOf(phone, control, 'Ben Okafor');
 });
 
 journey('an invitation needs no other sign-in first', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await control.refuseRefresh();
   await control.expireTokens();
   await refuseWindows(phone);

@@ -30,6 +30,22 @@ journey('at most three notices show, each closes by itself or at a press', async
   await phone.seesNo('The checklist was detached');
 });
 
+journey('what lies under a notice can be pressed', async world => {
+  const phone = await world.openPhone();
+  await signInAnn(phone);
+  await phone.press(/^Roof survey, Gable Street 4, /);
+  await phone.press('Media');
+  await phone.control('Add media').waitFor();
+  const back = await phone.control('Back').boundingBox();
+  assert.ok(back);
+  await world.control.sendEvent({name: 'onFormDetached', args: [], userId: ann});
+  await phone.sees('The checklist was detached');
+  // By its place: a press by name would wait until nothing covers it.
+  await phone.page.mouse.click(back.x + back.width / 2, back.y + back.height / 2);
+  await phone.control('Account menu').waitFor({timeout: 2_500});
+  await phone.sees('The checklist was detached');
+});
+
 journey('a push banner leads on when pressed and leaves when swiped', async world => {
   const phone = await world.openPhone();
   await signInAnn(phone);

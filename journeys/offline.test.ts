@@ -1,3 +1,5 @@
+import assert from 'node:assert/strict';
+import {setTimeout as pause} from 'node:timers/promises';
 import type {Control} from './harness/control';
 import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
@@ -67,6 +69,21 @@ journey('a network that is always slow ends offline mode all the same', async wo
   await phone.page.reload();
   await isShown(phone, 'Offline');
   await isShown(phone, 'Online');
+});
+
+journey('a slow start after a break stays online', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signInAnn(phone);
+  await isShown(phone, 'Online');
+  await control.expireTokens();
+  await phone.page.route(/\/(?:api|identity)\//, async route => {
+    await pause(2_000);
+    await route.continue().catch(() => undefined);
+  });
+  await phone.page.reload();
+  await phone.control('Account menu').waitFor();
+  await isShown(phone, 'Online');
+  assert.equal(await phone.page.getByLabel('Offline', {exact: true}).count(), 0);
 });
 
 journey('a sign-in that is refused at work leads to the sign-in and says why', async world => {

@@ -2,7 +2,7 @@ import assert from 'node:assert/strict';
 import {openDeveloperSettings} from './harness/developerSettings';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, signIn} from './harness/signIn';
+import {openIdentityPage, signInByHand} from './harness/signIn';
 
 const installedBuild = 512;
 
@@ -83,7 +83,7 @@ journey('a build given up meanwhile is told when the network returns', async wor
   await openDeveloperSettings(phone);
   await phone.press('Force app update');
   await phone.press('Back');
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await control.setRemoteConfig({minimumActiveBuildVersion: installedBuild + 1});
   await control.goOffline();
   await phone.sees('Disconnected');
@@ -93,7 +93,7 @@ journey('a build given up meanwhile is told when the network returns', async wor
 
 journey('maintenance begins and ends with a start of the app', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   const maintenance = {
     minimumActiveBuildVersion: installedBuild,
     maximumActiveBuildVersion: installedBuild,

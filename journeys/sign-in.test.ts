@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, refuseWindows, signIn} from './harness/signIn';
+import {openIdentityPage, refuseWindows, signInByHand} from './harness/signIn';
 
 const refreshesOf = ({page}: Phone) => {
   const refreshes: string[] = [];
@@ -15,7 +15,7 @@ const refreshesOf = ({page}: Phone) => {
 
 journey('sign in, reload, log out', async ({openPhone}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.sees('Ann Berger');
 
   await phone.page.reload();
@@ -25,7 +25,12 @@ journey('sign in, reload, log out', async ({openPhone}) => {
   await phone.press('Log out');
   await phone.control("Let's go").waitFor();
   await phone.page.reload();
-  await phone.control("Let's go").waitFor();
+
+  // The identity server still knows Ann, but the phone may be somebody else's by now.
+  const identityPage = await openIdentityPage(phone);
+  await identityPage.getByRole('button', {name: /^Ben Okafor/}).click();
+  await phone.press(/^Highroof Inspections/);
+  await phone.sees('Ben Okafor');
 });
 
 journey('a cancelled sign-in leaves the landing screen as it was', async ({openPhone}) => {
@@ -35,7 +40,7 @@ journey('a cancelled sign-in leaves the landing screen as it was', async ({openP
   const closed = await openIdentityPage(phone);
   await closed.close();
   // An alert would lie over the button.
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
 });
 
 journey('a browser that opens no window signs in on the page itself', async ({openPhone}) => {
@@ -101,8 +106,8 @@ journey('a token that expires is refreshed once, without a new sign-in', async w
 journey('two people in two tenants at once each see their own', async ({openPhone}) => {
   const [ann, maria] = [await openPhone(), await openPhone()];
   await Promise.all([
-    signIn(ann, 'Ann Berger', 'Highroof Inspections'),
-    signIn(maria, 'Maria del Carmen Soto', 'Harbour Home Care'),
+    signInByHand(ann, 'Ann Berger', 'Highroof Inspections'),
+    signInByHand(maria, 'Maria del Carmen Soto', 'Harbour Home Care'),
   ]);
   await ann.press('Menu');
   await maria.press('Menu');

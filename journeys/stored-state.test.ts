@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {openIdentityPage, signIn} from './harness/signIn';
+import {openIdentityPage, signInByHand} from './harness/signIn';
 import {storeWaitingWork, storeWhileClosed} from './harness/storedState';
 import {until} from './harness/until';
 
@@ -26,7 +26,7 @@ const keepsFrontCamera = async (phone: Phone) => {
 for (const version of [14, 37]) {
   journey(`an update from version ${version} keeps the user's place`, async world => {
     const phone = await world.openPhone();
-    await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+    await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
     const appSettings = {
       isLoggedIn: true,
       lastAuthInfoUpdate: '2026-05-04T09:30:00.000Z',
@@ -46,7 +46,7 @@ for (const version of [14, 37]) {
 
 journey('a restart in the middle of work loses none of it', async world => {
   const phone = await world.openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await keepsFrontCamera(phone);
 
   await storeWaitingWork(phone);
@@ -60,7 +60,7 @@ journey('a restart in the middle of work loses none of it', async world => {
 
 journey('a damaged state ends on the landing screen, ready for a new sign-in', async world => {
   const phone = await world.openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await storeWhileClosed(phone, {entries: {root: '{"version":38,"kind":"record","parts":["1"]}'}});
   await phone.page.goto('/');
   const identityPage = await openIdentityPage(phone);
@@ -77,7 +77,7 @@ journey('a damaged state ends on the landing screen, ready for a new sign-in', a
 
 journey('a second tab leaves the state of the first alone', async world => {
   const phone = await world.openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   const secondTab = await phone.context.newPage();
   await secondTab.goto('/');
   await secondTab.getByRole('button', {name: "Let's go"}).waitFor();
@@ -92,7 +92,7 @@ journey('what is done in a second tab is kept once the first is closed', async w
   await firstTab.goto('/');
   await firstTab.getByRole('button', {name: "Let's go"}).waitFor();
   await phone.page.goto('/');
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   const getOwner = () =>
     phone.page.evaluate(async () => (await navigator.locks.query()).held?.[0]?.clientId);
   const firstOwner = await getOwner();

@@ -1,7 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
+import {signInByHand} from './harness/signIn';
 
 const switchTo = async (phone: Phone, tenant: string) => {
   await phone.press('Account menu');
@@ -11,7 +11,7 @@ const switchTo = async (phone: Phone, tenant: string) => {
 
 journey('another tenant and back, without a new sign-in', async ({openPhone}) => {
   const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.sees('Inspections');
   const pages: string[] = [];
   phone.context.on('page', page => pages.push(page.url()));

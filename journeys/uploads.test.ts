@@ -4,7 +4,7 @@ import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
 import {openEmptyFolder, openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
-import {openIdentityPage} from './harness/signIn';
+import {openIdentityPage, signInByHand} from './harness/signIn';
 import {until} from './harness/until';
 
 const samples = ['photo.jpg', 'film.jpg', 'plan-1.jpg', 'plan-2.jpg', 'plan-3.jpg'].map(
@@ -164,7 +164,7 @@ journey('work waits for its owner through a lost sign-in and another user', asyn
   await phone.press('Log out');
   assert.deepEqual(await taken(control), []);
 
-  await signInAfterOthers(phone, 'Ann Berger');
+  await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await takes(control, 1);
   const [{user}] = (await control.calls()).filter(
     ({method, path}) => method === 'POST' && path === '/api/pages',

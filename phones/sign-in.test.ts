@@ -42,3 +42,22 @@ phoneJourney(
   },
   ['ios'],
 );
+
+phoneJourney('a disabled account leaves nothing on the phone', async ({phone, control}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.sees(/^Roof survey, Gable Street 4/);
+  await control.answerNext({
+    path: '/api/account/me',
+    status: 403,
+    body: 'ProfileDisabled',
+    times: 20,
+  });
+  await phone.restart();
+  await phone.sees('Your account has been disabled.');
+  await phone.press('OK');
+  await phone.sees("Let's go");
+  await until(
+    async () => [...phone.device.secrets.keys()],
+    names => names.length === 0,
+  );
+});

@@ -2,10 +2,9 @@ import {existsSync} from 'node:fs';
 import {after, before, test} from 'node:test';
 import {type Browser, chromium} from 'playwright-core';
 import {findBrowser} from '../../scripts/browser.mjs';
+import {clientFolder} from './clientFolder';
 import {type Control, controlOf} from './control';
 import {openPhone, type Phone} from './phone';
-
-const clientFolder = process.env.CLIENT || 'build/web-com.vorlan.react';
 
 let browser: Browser;
 let service: {address: string; close(): Promise<void>};

@@ -1,4 +1,5 @@
 import type {Phone} from './phone';
+import {keepSignedInState, openSignedIn, readSignedInState} from './signedInState';
 
 /** "Let's go" opens the identity server's page in a window of its own; this gives it back. */
 export const openIdentityPage = async ({page, press}: Phone) => {
@@ -6,11 +7,27 @@ export const openIdentityPage = async ({page, press}: Phone) => {
   return identityPage;
 };
 
-/** From the landing screen into a tenant: `await signIn(phone, 'Ann Berger', 'Highroof Inspections')`. */
-export const signIn = async (phone: Phone, person: string, tenant: string) => {
+/** From the landing screen into a tenant, with every step that a user takes. */
+export const signInByHand = async (phone: Phone, person: string, tenant: string) => {
   const identityPage = await openIdentityPage(phone);
   await identityPage.getByRole('button', {name: new RegExp(`^${person}`)}).click();
   await phone.press(new RegExp(`^${tenant}`));
+  await phone.control('Account menu').waitFor();
+};
+
+/**
+ * `await signIn(phone, 'Ann Berger', 'Highroof Inspections')`: a new phone opens as one on which this
+ * person signed in before. That happens once in each run of the journeys; the state that it left serves
+ * all others. Where signing in is the subject, or somebody has used the phone, take `signInByHand`.
+ */
+export const signIn = async (phone: Phone, person: string, tenant: string) => {
+  const kept = readSignedInState(person, tenant);
+  if (kept) {
+    await openSignedIn(phone, person, kept);
+  } else {
+    await signInByHand(phone, person, tenant);
+    await keepSignedInState(phone, person, tenant);
+  }
   await phone.control('Account menu').waitFor();
 };
 

@@ -1,6 +1,28 @@
 import type {Phone} from './phone';
+import {until} from './until';
 
 type Entries = Record<string, string>;
+
+/** What the phone has stored, as soon as it holds the text. */
+export const readEntries = ({page}: Phone, text: string) =>
+  until(
+    () =>
+      page.evaluate(async () => {
+        const opening = indexedDB.open('client-state');
+        await new Promise(resolve => {
+          opening.onsuccess = resolve;
+        });
+        const store = opening.result.transaction('entries').objectStore('entries');
+        const [names, values] = [store.getAllKeys(), store.getAll()];
+        await new Promise(resolve => {
+          values.onsuccess = resolve;
+        });
+        opening.result.close();
+        const pairs = names.result.map((name, index) => [name, values.result[index]]);
+        return Object.fromEntries(pairs) as Entries;
+      }),
+    entries => JSON.stringify(entries).includes(JSON.stringify(text).slice(1, -1)),
+  );
 
 /**
  * Replaces what the phone has stored, as it was when the app was closed. A page of the same address
@@ -8,10 +30,10 @@ type Entries = Record<string, string>;
  */
 export const storeWhileClosed = async (
   {page}: Phone,
-  stored: {entries?: Entries; oldRecord?: object},
+  stored: {entries?: Entries; oldRecord?: object; secrets?: Entries},
 ) => {
   await page.goto('/control');
-  await page.evaluate(async ({entries = {}, oldRecord}) => {
+  await page.evaluate(async ({entries = {}, oldRecord, secrets = {}}) => {
     const opening = indexedDB.open('client-state');
     await new Promise(resolve => {
       opening.onsuccess = resolve;
@@ -25,6 +47,9 @@ export const storeWhileClosed = async (
       transaction.oncomplete = resolve;
     });
     opening.result.close();
+    for (const [key, value] of Object.entries(secrets)) {
+      sessionStorage.setItem(key, value);
+    }
     if (oldRecord) {
       localStorage.setItem('persist-root', JSON.stringify(oldRecord));
     }

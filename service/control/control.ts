@@ -6,6 +6,7 @@ import {removeParticipant} from '../rest/areas/workspace/participants';
 import {setPresentation} from '../rest/areas/workspace/presentation';
 import {sendFile} from '../sendFile';
 import type {Service} from '../service';
+import {fillCalendars} from '../world/calendars/manyEvents';
 import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
@@ -158,7 +159,8 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   );
 
   post('world', given => {
-    const {sessions, pages, forms, answers, answered, questions, messages, creationLimit} = given;
+    const {sessions, pages, forms, answers, answered, questions, messages, events} = given;
+    const {creationLimit} = given;
     const {world} = service();
     if (given.notifications !== undefined) {
       world.notifications = createNotifications(Number(given.notifications));
@@ -174,6 +176,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
         ...world.media.pages.filter(({contentId}) => contentId !== sessionOfManyPages),
         ...manyPages(sessionOfManyPages, Number(pages)),
       ];
+    }
+    if (events !== undefined) {
+      fillCalendars(world, Number(events));
     }
     if (messages !== undefined) {
       world.chats = withManyMessages(world.chats, Number(messages));

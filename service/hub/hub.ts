@@ -24,7 +24,8 @@ export type Audience = {
   /** those who have this session open */
   contentId?: number;
   tenantId?: number;
-  calendarOf?: number;
+  /** those who watch the calendar of one of these users */
+  calendarsOf?: number[];
   except?: HubClient;
 };
 
@@ -47,14 +48,14 @@ export const createHub = (service: () => Service) => {
   };
 
   const send = (event: string, args: unknown[], audience: Audience = {}) => {
-    const {userIds, contentId, tenantId, calendarOf, except} = audience;
+    const {userIds, contentId, tenantId, calendarsOf, except} = audience;
     for (const client of clients.values()) {
       const isMeant =
         client !== except &&
         (!userIds || userIds.includes(client.account.id)) &&
         (contentId === undefined || client.contents.has(contentId)) &&
         (tenantId === undefined || client.tenant.id === tenantId) &&
-        (calendarOf === undefined || client.calendars.has(calendarOf));
+        (!calendarsOf || calendarsOf.some(id => client.calendars.has(id)));
       if (isMeant) {
         say(client.socket, {type: kind.invocation, target: event, arguments: args});
       }

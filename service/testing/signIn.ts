@@ -23,7 +23,7 @@ export const createBrowser = (address: string) => {
     const next = response.headers.get('location');
     return next && new URL(next, address).origin === address ? visit(next) : response;
   };
-  return {visit};
+  return {visit, cookies};
 };
 
 export type Browser = ReturnType<typeof createBrowser>;

@@ -1,5 +1,6 @@
 import type {Blob} from '../blobs/blobs';
 import {createAccounts} from './accounts';
+import {type Calendars, createCalendars} from './calendars';
 import {type Chats, createChats} from './chats';
 import {createFolders} from './folders';
 import {createForms, type FormPrototype, type Forms} from './forms';
@@ -40,6 +41,7 @@ export type World = {
   /** Their answers name new sessions. A tenant's first one comes by itself, answers attach the others. */
   namingForms: FormPrototype[];
   chats: Chats;
+  calendars: Calendars;
   tracking: Tracking;
   workspace: Workspace;
   policies: Policy[];
@@ -72,6 +74,7 @@ export const createWorld = (address: string): World => {
     forms: createForms(),
     namingForms: createNamingForms(),
     chats: createChats(),
+    calendars: createCalendars(),
     tracking: createTracking(),
     workspace: createWorkspace(),
     policies,

@@ -59,7 +59,7 @@ export const system: NativeLibrary = ({device, emit}) => {
         device.shared.push(url);
       },
     },
-    ExpoLocalization: {getCalendars: () => [{firstWeekday: 2}]},
+    ExpoLocalization: {getCalendars: () => [{firstWeekday: 2, uses24hourClock: true}]},
     ExpoKeepAwake: {
       activate: async (tag: string) => void device.awakeFor.add(tag),
       deactivate: async (tag: string) => void device.awakeFor.delete(tag),

@@ -1,6 +1,7 @@
 import type {Area} from '../calls';
 import {accountCalls} from './account';
 import {blobCalls} from './blobs';
+import {calendarAreas} from './calendar';
 import {chatAreas} from './chat';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
@@ -36,4 +37,5 @@ export const areas: Area[] = [
   ...formsAreas,
   ...chatAreas,
   ...peopleAreas,
+  ...calendarAreas,
 ];

@@ -6,6 +6,7 @@ import {RaisedButton} from '@/ui/components/buttons';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {ProcessingOverlay} from '@/ui/components/sheets/ProcessingOverlay';
 import {InfoText} from './InfoText';
+import {OtherServerContainer} from './OtherServerContainer';
 
 type HomeViewProps = {
   logoImage: BundledPicture;
@@ -40,6 +41,7 @@ export const HomeView = ({
           )}
         </View>
         <InfoText style={styles.description}>{appDescription}</InfoText>
+        <OtherServerContainer />
       </ScrollView>
       <RaisedButton title="Let's go" onPress={onLogin} containerStyle={styles.button} />
     </ColumnView>

@@ -5,6 +5,6 @@ import {showAlert} from '@/platform/alert';
 
 /** Leads to the sign-in and says why. */
 export function* endRefusedSignIn() {
-  yield* put(logout());
+  yield* put(logout({isForced: true}));
   yield* call(showAlert, LOGIN_ERROR_HEADER, AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE);
 }

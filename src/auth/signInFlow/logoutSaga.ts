@@ -15,6 +15,7 @@ import {
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {authService} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
+import {forgetPictures} from '@/platform/image';
 
 /** A session or hub that can't be reached must not keep anybody signed in. */
 const LONGEST_WAIT = 5000;
@@ -35,8 +36,12 @@ function* closeOpenSession() {
   }
 }
 
-function* forgetSignIn() {
-  yield* call([authService, authService.logout]);
+function* forgetSignIn(isForced = false) {
+  yield* call([authService, authService.logout], {isChosen: !isForced});
+}
+
+function* forgetSeenPictures() {
+  yield* call(forgetPictures);
 }
 
 /**
@@ -50,7 +55,8 @@ function* onLogout({payload}: ReturnType<typeof logout>) {
   yield* guarded(putAndWaitAWhile)(signalRDisconnectRequest(), signalRDisconnectSuccess);
   yield* put(resetAppData());
   if (!keepIdentity) {
-    yield* guarded(forgetSignIn)();
+    yield* guarded(forgetSeenPictures)();
+    yield* guarded(forgetSignIn)(payload?.isForced);
   }
   yield* put(logoutSuccess({keepIdentity}));
 }

@@ -6,12 +6,12 @@ import {RoundButton} from '@/ui/components/buttons';
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 import {useLatest} from '@/ui/hooks/useLatest';
+import {useToday} from '@/ui/hooks/useToday';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import type {FormattedMessage} from '../state/chatMessage';
 import {PlayingAudioUrlProvider} from './AudioMessage';
 import {MessageContainer} from './MessageContainer';
-import {useToday} from './useToday';
 
 export type MessageListHandle = {
   scrollToNewest(): void;

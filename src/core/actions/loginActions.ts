@@ -30,8 +30,13 @@ export const tenantLoginFailed = createAction<TenantLoginParams & {error: Error}
   '[LOGIN]TENANT_LOGIN_FAILED',
 );
 
-/** `keepIdentity` leaves the identity-server sign-in in place, for a switch of tenant. */
-export const logout = createAction<{keepIdentity?: boolean} | undefined>('[LOGIN]LOGOUT');
+/**
+ * `keepIdentity` leaves the identity-server sign-in in place, for a switch of tenant. `isForced`: the
+ * service has refused the user, who has not chosen to go.
+ */
+export const logout = createAction<{keepIdentity?: boolean; isForced?: boolean} | undefined>(
+  '[LOGIN]LOGOUT',
+);
 export const logoutSuccess = createAction<{keepIdentity: boolean}>('[LOGIN]LOGOUT_SUCCESS');
 export const switchTenant = createAction<{tenantSubdomain: string}>('[LOGIN]SWITCH_TENANT');
 

@@ -116,7 +116,9 @@ export class ApiService implements IApiService {
     withHeader(request, 'x-app-version', APP_VERSION);
 
   private useAuthHeader = async (request: OutgoingRequest) =>
-    withToken(request, await this.identityService.getAccessToken());
+    request.isForAnybody
+      ? request
+      : withToken(request, await this.identityService.getAccessToken());
 
   private useTenantHeader = async (request: OutgoingRequest) =>
     withHeader(request, 'x-tenant-subdomain', await this.identityService.getTenantSubdomain());

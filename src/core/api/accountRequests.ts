@@ -6,6 +6,7 @@ export const accountRequests = {
     method: 'get',
     url: '/api/account/pingApi',
     timeLimit: timeLimits.start,
+    isForAnybody: true,
   }),
   getUserRequest: () => ({method: 'get', url: '/api/account/me'}),
   getUserTenantPermissionsLevelRequest: () => ({method: 'get', url: '/api/permissions/tenant'}),

@@ -15,6 +15,8 @@ export type ApiRequest = {
   timeLimit?: number;
   /** The body is large, such as a picture: the call may take as long as it moves. */
   isUpload?: boolean;
+  /** The service answers anybody. No token goes along, so the call needn't wait for a new one. */
+  isForAnybody?: boolean;
   /** For a call that only seems to ask: its answer must come from the service, not from a cache. */
   cache?: 'no-store';
 };
@@ -36,5 +38,5 @@ export type ApiResponse<Data = unknown> = {
 
 // A builder reads only the payload that its own action carries, so the table can't name one type for all.
 // biome-ignore lint/suspicious/noExplicitAny: see above
-export type RequestBuilder = (payload?: any) => ApiRequest;
+export type RequestBuilder = (...payload: any[]) => ApiRequest;
 export type RequestBuilders = Record<string, RequestBuilder>;

@@ -50,13 +50,18 @@ export class AuthService implements IAuthService, IIdentityService {
     private readonly storage: IIdentityStorage,
   ) {}
 
-  login(tenantSubdomain?: string) {
-    return this.basicLogin({
+  async login(tenantSubdomain?: string) {
+    const isAsked = await this.storage.getIsNextUserAsked();
+    await this.basicLogin({
       additionalParameters: {
         ...(tenantSubdomain && {subdomain: tenantSubdomain}),
+        ...(isAsked && {prompt: 'login'}),
         isAuthConfirmationRequired: 'true',
       },
     });
+    if (isAsked) {
+      await this.storage.setIsNextUserAsked(false);
+    }
   }
 
   loginWithInvite(tenantSubdomain: string, inviteToken: string) {
@@ -74,8 +79,11 @@ export class AuthService implements IAuthService, IIdentityService {
     await this.basicLogin({redirectUrl: `${authUrl}${path}`});
   }
 
-  async logout() {
+  async logout({isChosen = false} = {}) {
     this.startNewSignIn();
+    if (isChosen) {
+      await this.storage.setIsNextUserAsked(true);
+    }
     await Promise.all([this.storage.setAccessToken(null), this.storage.setTenantSubdomain(null)]);
   }
 

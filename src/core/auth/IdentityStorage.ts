@@ -4,6 +4,7 @@ import type {StoredAccessToken} from './storedAccessToken';
 export class IdentityStorage implements IIdentityStorage {
   static readonly ACCESS_TOKEN = 'ACCESS_TOKEN';
   static readonly TENANT_SUBDOMAIN = 'TENANT_SUBDOMAIN';
+  static readonly IS_NEXT_USER_ASKED = 'IS_NEXT_USER_ASKED';
 
   constructor(private readonly storage: IStorage) {}
 
@@ -21,6 +22,14 @@ export class IdentityStorage implements IIdentityStorage {
 
   setTenantSubdomain(subdomain: string | null) {
     return this.storage.setItem(IdentityStorage.TENANT_SUBDOMAIN, subdomain);
+  }
+
+  async getIsNextUserAsked() {
+    return Boolean(await this.read<boolean>(IdentityStorage.IS_NEXT_USER_ASKED));
+  }
+
+  setIsNextUserAsked(isAsked: boolean) {
+    return this.storage.setItem(IdentityStorage.IS_NEXT_USER_ASKED, isAsked || null);
   }
 
   /** What can't be read any more is gone: the user signs in again, or no call would ever leave. */

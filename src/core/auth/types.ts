@@ -4,8 +4,11 @@ export type IAuthService = {
   loginWithInvite(tenantSubdomain: string, inviteToken: string): Promise<void>;
   /** Opens the account pages of the identity server, or one of them by its path. */
   viewAccount(path?: string): Promise<void>;
-  /** Forgets the sign-in on this phone; the identity server is not asked. */
-  logout(): Promise<void>;
+  /**
+   * Forgets the sign-in on this phone; the identity server is not asked. It may go on knowing the user, so
+   * after a log-out that they chose the next sign-in asks who it is.
+   */
+  logout(options?: {isChosen?: boolean}): Promise<void>;
   /** Ends the session at the identity server; never fails. */
   logoutFromIdentityServer(): Promise<void>;
   setTenantSubdomain(subdomain: string): Promise<void>;

@@ -1,6 +1,6 @@
 import {select, takeEvery} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
-import {tenantLoginSuccess} from '@/core/actions/loginActions';
+import {logoutSuccess, tenantLoginSuccess} from '@/core/actions/loginActions';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {tenantSubdomainSelector} from '@/core/selectors/appSettingsSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
@@ -23,6 +23,7 @@ function* identifyUser() {
 }
 
 export function* crashlyticsSaga() {
-  yield* takeEvery(tenantLoginSuccess, identifyUser);
+  // Also after a log-out: its user is gone from the state by then, and so from the reports.
+  yield* takeEvery([tenantLoginSuccess, logoutSuccess], identifyUser);
   yield* takeEvery(appError, ({payload}) => crashlyticsError(payload));
 }

@@ -27,6 +27,12 @@ export const isBillingEnabledSelector = (state: RootState) =>
 export const isLogedInSelector = (state: RootState) => state.appSettings.isLoggedIn;
 export const isSignalRConnectedSelector = (state: RootState) =>
   state.appSettings.isSignalRConnected;
+/**
+ * Each connection to the hub has a number of its own, and no connection is 0. A screen that rests behind
+ * others sees by it that the hub was away, though it was back in time.
+ */
+export const hubConnectionSelector = ({appSettings}: RootState) =>
+  appSettings.isSignalRConnected ? appSettings.hubConnectionCount : 0;
 export const lastAuthInfoUpdateSelector = (state: RootState) =>
   state.appSettings.lastAuthInfoUpdate;
 export const isOfflineModeSelector = (state: RootState) => state.appSettings.offlineMode.isOffline;

@@ -18,4 +18,7 @@ export type IIdentityStorage = {
   setAccessToken(token: StoredAccessToken | null): Promise<void>;
   getTenantSubdomain(): Promise<string | null>;
   setTenantSubdomain(subdomain: string | null): Promise<void>;
+  /** Whether the next sign-in is to ask who it is, also when the identity server still knows the last user. */
+  getIsNextUserAsked(): Promise<boolean>;
+  setIsNextUserAsked(isAsked: boolean): Promise<void>;
 };

@@ -2,6 +2,11 @@ import {Image} from 'expo-image';
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import type {ImageElementProps} from './types';
 
+/** Takes away all that was kept of pictures from the network. */
+export const forgetPictures = async () => {
+  await Promise.all([Image.clearDiskCache(), Image.clearMemoryCache()]);
+};
+
 /** Pictures from the network stay on the phone, so that they are there again without one. */
 export const ImageElement = ({
   source,

@@ -4,6 +4,9 @@ import {unstable_createElement as createElement} from 'react-native-web';
 import {files} from '../files/index.web';
 import type {ImageElementProps} from './types';
 
+/** A browser's own store of pictures is for its user to empty. */
+export const forgetPictures = async () => {};
+
 /** The browser keeps pictures from the network itself, but can't open a file by its path. */
 const useDisplayAddress = (uri: string, onError?: () => void) => {
   const isFile = uri.startsWith('file:');

@@ -22,4 +22,11 @@ it('shows what was typed, in the upright typeface', () => {
 it('leaves out what a phone would stumble over', () => {
   const paths = read('<path d="M1 2.5 L-3,4e1 z"/><path d="M1 NaN"/><path d="undefined"/><path/>');
   expect(paths).toHaveLength(2);
+  const others = read(
+    '<g id="a"><use href="#a"/></g><image href="https://a.example/seen.png"/><circle r="1"/>',
+  ) as XmlAST[];
+  expect(others.map(({tag, children}) => [tag, children.length])).toEqual([
+    ['g', 0],
+    ['circle', 0],
+  ]);
 });

@@ -10,8 +10,26 @@ const decode = (text: string) =>
       : String.fromCodePoint(Number.parseInt(decimal ?? hex, decimal ? 10 : 16)),
   );
 
+/**
+ * Who signs sends the markup. Shapes and text only draw: other elements fetch pictures from anywhere, or
+ * draw themselves without end, which ends the app.
+ */
+const drawn = new Set([
+  'svg',
+  'g',
+  'path',
+  'line',
+  'polyline',
+  'polygon',
+  'rect',
+  'circle',
+  'ellipse',
+  'text',
+  'tspan',
+]);
+
 const isDrawable = (child: XmlAST | string) =>
-  typeof child === 'string' || pathData.test(String(child.props.d ?? ''));
+  typeof child === 'string' || (drawn.has(child.tag) && pathData.test(String(child.props.d ?? '')));
 
 /** What browsers make of a document by themselves, and the phones' library doesn't. */
 export const toPhone = (element: XmlAST): XmlAST => {

@@ -1,6 +1,8 @@
 import {act, render, screen} from '@testing-library/react-native';
+import {links} from '../links';
 import {WebPage} from '.';
 
+jest.mock('../links', () => ({links: {openPage: jest.fn()}}));
 jest.mock('react-native-webview', () => ({WebView: jest.requireActual('react-native').View}));
 
 it.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
@@ -19,3 +21,15 @@ it.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
     expect(page()).not.toBe(second);
   },
 );
+
+it('opens other sites outside, once the viewer has loaded', () => {
+  render(<WebPage address="https://viewer.example/a.pdf" title="Plan" />);
+  const {props} = screen.getByLabelText('Plan');
+  const mayOpen = (url: string) => props.onShouldStartLoadWithRequest({url, isTopFrame: true});
+  expect(mayOpen('https://docs.example/a.pdf')).toBe(true);
+  act(() => props.onLoadEnd({nativeEvent: {url: 'https://docs.example/a.pdf'}}));
+  expect(mayOpen('https://docs.example/a.pdf?page=2')).toBe(true);
+  expect(links.openPage).not.toHaveBeenCalled();
+  expect(mayOpen('https://attacker.example/sign-in')).toBe(false);
+  expect(links.openPage).toHaveBeenCalledWith('https://attacker.example/sign-in');
+});

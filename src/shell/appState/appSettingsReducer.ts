@@ -23,6 +23,8 @@ export type AppSettingsState = {
   /** When the signed-in user's data were last loaded whole. With it the app can start offline. */
   lastAuthInfoUpdate: string | null;
   isSignalRConnected: boolean;
+  /** Since the start. The service forgets with each what the one before had subscribed to. */
+  hubConnectionCount: number;
   /** `isLocked`: the user chose offline mode, so a returning network doesn't end it. */
   offlineMode: {isOffline: boolean; isLocked: boolean};
   isLoggedIn: boolean;
@@ -43,6 +45,7 @@ const initialState: AppSettingsState = {
   timeZone: 0,
   lastAuthInfoUpdate: null,
   isSignalRConnected: false,
+  hubConnectionCount: 0,
   offlineMode: {isOffline: false, isLocked: false},
   isLoggedIn: false,
   snapshotResolution: resolutionTypes[1],
@@ -156,6 +159,9 @@ export const appSettingsReducer = createReducer(initialState, builder => {
       state.lastAuthInfoUpdate = null;
       state.offlineMode = {isOffline: false, isLocked: false};
       state.isFrontCamera = null;
+    })
+    .addMatcher(combineActions(app.signalRConnectSuccess, app.signalRReconnected), state => {
+      state.hubConnectionCount += 1;
     })
     // A failed ping still leaves the network watcher to report a lost network.
     .addMatcher(

@@ -47,6 +47,7 @@ const widest = new Set<string>([
   routes.TileList,
   routes.OpenMedia,
   routes.TenantSessions,
+  routes.Calendar,
   routes.UserSettings,
   routes.Session,
   routes.Forms,

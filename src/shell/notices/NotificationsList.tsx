@@ -13,7 +13,13 @@ const moving = LinearTransition.duration(DURATION).easing(Easing.inOut(Easing.qu
 const NotificationsList = ({notifications}: {notifications: InAppNotification[]}) => (
   <View style={[styles.list, {top: useInsets().top}]}>
     {notifications.map(notification => (
-      <Animated.View key={notification.id} entering={appearing} layout={moving}>
+      <Animated.View
+        key={notification.id}
+        entering={appearing}
+        layout={moving}
+        // In a style, browsers would not understand it here.
+        pointerEvents="box-none"
+      >
         <Dispensable>
           <RegularNotificationContainer {...notification} />
         </Dispensable>

@@ -1,4 +1,5 @@
 import {call, put, select, takeLatest} from 'typed-redux-saga';
+import {isUserRefused} from '@/auth/signInFlow/loadFailures';
 import {
   cleanExternalTrigger,
   identifyAppSuccess,
@@ -7,6 +8,7 @@ import {
 } from '@/core/actions/appActions';
 import {
   logout,
+  logoutSuccess,
   TenantLoginType,
   tenantLoginFailed,
   tenantLoginRequest,
@@ -37,6 +39,10 @@ function* onIdentifyAppSuccess() {
     );
     if (!tenantLoginFailed.match(answer)) {
       return;
+    }
+    if (isUserRefused(answer.payload.error)) {
+      // Nobody may find on this phone what the user can't open any more.
+      yield* putAndWait(logout({isForced: true}), logoutSuccess);
     }
   } else {
     yield* put(initAppSuccess());

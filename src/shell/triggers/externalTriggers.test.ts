@@ -276,15 +276,20 @@ describe('while nobody is signed in', () => {
   });
 });
 
-it('an invitation signs out whoever is signed in, but asks while work waits for upload', async () => {
+it('an invitation signs nobody out unasked', async () => {
   const link = forUrl('https://acme.example/session/join?token=t&subdomain=acme');
-  const stays = await run(link, {hasWaitingWork: true, answer: 'No'});
-  expect(stays.asked).toEqual(['Discard items.']);
+  const stays = await run(link, {answer: 'No'});
+  expect(stays.asked).toEqual(['Log out']);
   expect(stays.done).not.toContainEqual([login.logout.type, undefined]);
   expect(navigateToRoute).not.toHaveBeenCalled();
 
-  for (const situation of [{hasWaitingWork: true}, {}]) {
-    expect((await run(link, situation)).done).toContainEqual([login.logout.type, undefined]);
+  for (const [situation, questions] of [
+    [{hasWaitingWork: true}, ['Log out', 'Discard items.']],
+    [{}, ['Log out']],
+  ] as const) {
+    const {done, asked} = await run(link, situation);
+    expect(asked).toEqual(questions);
+    expect(done).toContainEqual([login.logout.type, undefined]);
     const params = {token: 't', subdomain: 'acme'};
     expect(navigateToRoute).toHaveBeenLastCalledWith(routes.LoginWithInvite, params);
   }

@@ -1,6 +1,7 @@
 import {call, put, select} from 'typed-redux-saga';
 import {logout, logoutSuccess} from '@/core/actions/loginActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
+import {askUser} from '@/core/helpers/askUser';
 import {mayLoseWaitingWork} from '@/core/helpers/mayLoseWaitingWork';
 import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -16,7 +17,11 @@ function* signOutForInvitation() {
     yield* call(showAlert, OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE);
     return false;
   }
-  if (!(yield* call(mayLoseWaitingWork, yield* select()))) {
+  const isWanted = yield* call(askUser, {
+    title: 'Log out',
+    message: 'This invitation signs you out. Continue?',
+  });
+  if (!isWanted || !(yield* call(mayLoseWaitingWork, yield* select()))) {
     return false;
   }
   yield* put(discardWaitingWork());

@@ -1,8 +1,6 @@
 import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {CleanIconButton} from '@/ui/components/buttons';
-import {Touchable} from '@/ui/components/buttons/Touchable';
-import Text from '@/ui/components/display/Text';
+import {CleanIconButton, TextTabs} from '@/ui/components/buttons';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {palette} from '@/ui/theme/palette';
@@ -57,21 +55,7 @@ export const InviteUserModal = ({
           />
         }
       />
-      <View role="tablist" style={styles.tabs}>
-        {tabs.map(tab => (
-          <Touchable
-            key={tab}
-            role="tab"
-            aria-selected={tab === selectedTab}
-            accessibilityLabel={tab}
-            onPress={() => selectTab(tab)}
-            style={[styles.tab, tab === selectedTab && styles.selectedTab]}
-            pressedStyle={styles.pressedTab}
-          >
-            <Text style={styles.tabText}>{tab}</Text>
-          </Touchable>
-        ))}
-      </View>
+      <TextTabs tabs={tabs} selectedTab={selectedTab} selectTab={selectTab} />
       {selectedTab === 'Invite user' ? (
         <InviteUserTabContainer
           contentId={contentId}
@@ -106,16 +90,4 @@ export const InviteUserModal = ({
 
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: palette.surface},
-  tabs: {flexDirection: 'row'},
-  tab: {
-    flex: 1,
-    minHeight: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderBottomWidth: 2,
-    borderBottomColor: 'transparent',
-  },
-  selectedTab: {borderBottomColor: '#333'},
-  pressedTab: {backgroundColor: palette.ground},
-  tabText: {textTransform: 'uppercase', textAlign: 'center'},
 });

@@ -1,8 +1,8 @@
 import {useEffect, useState} from 'react';
+import {useConfigSettings} from '@/auth/useConfigSettings';
 import {remoteConfigService} from '@/core/config/remoteConfigService';
 import {goBack} from '@/core/navigation/navigationService';
 import {useResource} from '@/ui/components/errors';
-import {useConfigSettings} from '../useConfigSettings';
 import {EndpointSettings} from './EndpointSettings';
 import type {NamedEndpoint} from './endpoints';
 import {IdentityServerEndpointListContainer} from './IdentityServerEndpointListContainer';

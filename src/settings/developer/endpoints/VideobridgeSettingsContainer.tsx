@@ -1,7 +1,7 @@
 import {useEffect, useState} from 'react';
+import {useConfigSettings} from '@/auth/useConfigSettings';
 import {goBack} from '@/core/navigation/navigationService';
 import {SettingRow} from '../SettingRow';
-import {useConfigSettings} from '../useConfigSettings';
 import {EndpointSettings} from './EndpointSettings';
 import {VIDEO_BRIDGES} from './endpoints';
 

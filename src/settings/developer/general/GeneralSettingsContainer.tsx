@@ -1,5 +1,5 @@
+import {useConfigSettings} from '@/auth/useConfigSettings';
 import {navigateToRoute} from '@/core/navigation/navigationService';
-import {useConfigSettings} from '../useConfigSettings';
 import {GeneralSettingsView} from './GeneralSettingsView';
 
 const GeneralSettingsContainer = () => {

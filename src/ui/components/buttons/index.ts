@@ -10,5 +10,6 @@ export {
   RaisedButton,
   RoundButton,
 } from './plainButtons';
+export {TextTabs} from './TextTabs';
 export {TitleAddButton} from './TitleAddButton';
 export {useCornerButton} from './useCornerButton';

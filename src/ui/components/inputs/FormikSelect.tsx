@@ -49,6 +49,7 @@ export const FormikSelect = <Values extends FieldValues>({
     <MultipleSelectContainer<Item>
       data={data}
       values={value}
+      label={label}
       headerTitle={label}
       keyExtractor={String}
       nameExtractor={String}

@@ -1,0 +1,79 @@
+import {useIsFocused} from '@react-navigation/native';
+import pluralize from 'pluralize';
+import {useState} from 'react';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {SessionSearchModal} from '@/sessions/search/SessionSearchModal';
+import type {SessionListEntry} from '@/sessions/state/sessionListRecords';
+import {isCreateSessionAvailableSelector} from '@/sessions/state/sessionsSelectors';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {CalendarAttachSession} from './CalendarAttachSession';
+import {useFoundSessions} from './useFoundSessions';
+import {useNewSession} from './useNewSession';
+
+type CalendarAttachSessionContainerProps = {
+  currentSession: SessionListEntry | null;
+  /** Of the event's attendees. */
+  participantIds?: number[];
+  onChangeSession: (session: SessionListEntry | null) => void;
+};
+
+const mayCreateSelector = isCreateSessionAvailableSelector({isMainFolder: true});
+
+/** The session in which an event takes place: one that is there, or a new one. */
+export const CalendarAttachSessionContainer = ({
+  currentSession,
+  participantIds,
+  onChangeSession,
+}: CalendarAttachSessionContainerProps) => {
+  const {sessionsNavbarTitle: sessionsName = 'Sessions'} = useAppSelector(tenantSettingsSelector);
+  const sessionName = pluralize.singular(sessionsName);
+  const isAbleToCreateSession = useAppSelector(mayCreateSelector);
+  const isFocused = useIsFocused();
+  const findNewSession = useNewSession();
+  const [isSearching, openSearch, closeSearch] = useToggle();
+  const [isAwaitingSession, setIsAwaitingSession] = useState(false);
+  const [searchSessionText, setSearchSessionText] = useState('');
+  const [isFiltering, setIsFiltering] = useState(false);
+  const sessionsList = useFoundSessions({
+    text: searchSessionText,
+    participantIds: isFiltering ? participantIds : null,
+  });
+
+  const attachCreated = async (contentId?: number, isActive?: boolean) => {
+    if (contentId !== undefined && isActive) {
+      setIsAwaitingSession(true);
+      onChangeSession(await findNewSession(contentId, `New ${sessionName}`));
+      setIsAwaitingSession(false);
+    }
+  };
+
+  return (
+    <>
+      <CalendarAttachSession
+        sessionName={sessionName}
+        session={currentSession}
+        isAwaitingSession={isAwaitingSession}
+        isAbleToCreateSession={isAbleToCreateSession}
+        onCreate={attachCreated}
+        onSearch={() => openSearch()}
+        onRemove={() => onChangeSession(null)}
+      />
+      <SessionSearchModal
+        isSearchSessionModalVisible={isSearching && isFocused}
+        onCloseSearchSessionModal={closeSearch}
+        sessionsList={sessionsList}
+        searchSessionText={searchSessionText}
+        onChangeSearchSessionText={setSearchSessionText}
+        onAddSession={session => {
+          onChangeSession(session);
+          closeSearch();
+        }}
+        isFiltering={isFiltering}
+        toggleFiltering={() => setIsFiltering(!isFiltering)}
+        sessionName={sessionName}
+        sessionsName={sessionsName}
+      />
+    </>
+  );
+};

@@ -1,0 +1,59 @@
+import {useEffect, useState} from 'react';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {showAlert} from '@/platform/alert';
+import {sessionListRequests} from '@/sessions/requests/sessionListRequests';
+import type {ServerSession, SessionListEntry} from '@/sessions/state/sessionListRecords';
+import {sessionListMapper} from '@/sessions/state/sessionMapper';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+
+/** Spares the service a search for each letter. */
+const TYPING_PAUSE = 100;
+
+type Search = {
+  text: string;
+  /** Only sessions in which these take part. */
+  participantIds?: number[] | null;
+};
+
+/** The user's own newest sessions that match. They are there before the user opens the search. */
+export const useFoundSessions = ({text, participantIds}: Search) => {
+  const apiFetch = useApiFetch();
+  const currentUserId = useAppSelector(currentUserIdSelector);
+  const isOfflineMode = useAppSelector(isOfflineModeSelector);
+  const [sessionsList, setSessionsList] = useState<SessionListEntry[]>([]);
+  const participants = JSON.stringify(participantIds) as string | undefined;
+
+  useEffect(() => {
+    if (isOfflineMode) {
+      return undefined;
+    }
+    const controller = new AbortController();
+    const {signal} = controller;
+    const search = async () => {
+      const request = sessionListRequests.getSessionListWithFilteringRequest({
+        currentUserId,
+        participantIds: participants && JSON.parse(participants),
+        searchSessionText: text.trim(),
+      });
+      try {
+        const {data} = await apiFetch(request, signal);
+        setSessionsList(sessionListMapper(data as ServerSession[]));
+      } catch (failure) {
+        if (!signal.aborted) {
+          showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
+        }
+      }
+    };
+    const timer = setTimeout(search, TYPING_PAUSE);
+    return () => {
+      clearTimeout(timer);
+      controller.abort();
+    };
+  }, [apiFetch, currentUserId, isOfflineMode, participants, text]);
+
+  return sessionsList;
+};

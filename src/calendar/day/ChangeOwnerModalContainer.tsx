@@ -1,0 +1,75 @@
+import {useCallback, useEffect, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {useAppDispatch} from '@/core/store/hooks';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useOffline} from '@/ui/hooks/useOffline';
+import type {FoundUser} from '@/users/search';
+import {calendarRequests} from '../calendarRequests';
+import {
+  type CalendarEventSummary,
+  changeOwnerModalUserMapper,
+  type EventOwnerUser,
+} from '../records/calendarRecords';
+import {ChangeOwnerModal} from './ChangeOwnerModal';
+import {useEventDetails} from './useEventDetails';
+
+type ChangeOwnerModalContainerProps = {
+  event: CalendarEventSummary;
+  isVisible: boolean;
+  close: () => void;
+};
+
+/** Hands an event over to another user. */
+export const ChangeOwnerModalContainer = ({
+  event,
+  isVisible,
+  close,
+}: ChangeOwnerModalContainerProps) => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const {skipInOffline} = useOffline();
+  const details = useEventDetails({event, isVisible, close});
+  const [chosenOwner, setChosenOwner] = useState<EventOwnerUser>();
+  const [isSending, setIsSending] = useState(false);
+  const owner = details?.User;
+  useEffect(() => setChosenOwner(owner ? changeOwnerModalUserMapper(owner) : undefined), [owner]);
+
+  const choose = useCallback(([user]: FoundUser[]) => {
+    // The search also tells that nobody is chosen yet.
+    if (user) {
+      setChosenOwner(changeOwnerModalUserMapper(user));
+    }
+  }, []);
+
+  const submit = async (newOwner: number) => {
+    setIsSending(true);
+    try {
+      await apiFetch(
+        calendarRequests.changeEventOwnerRequest({
+          // Of a busy block the list doesn't tell the owner.
+          calendarOwnerId: event.userId || owner?.Id || event.calendarOwnerId,
+          newEventOwnerId: newOwner,
+          eventId: event.id,
+        }),
+      );
+    } catch (failure) {
+      console.warn('An event was not handed over', failure);
+      dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+    }
+    setIsSending(false);
+    close();
+  };
+
+  return (
+    <ChangeOwnerModal
+      isVisible={isVisible}
+      close={close}
+      isLoading={!details}
+      owner={chosenOwner}
+      onSelectedUsersChange={choose}
+      isSending={isSending}
+      onSubmit={() => chosenOwner && skipInOffline(() => submit(chosenOwner.Id))}
+    />
+  );
+};

@@ -1,0 +1,106 @@
+import {setTimeZone} from '@/ui/components/inputs/testTimeZone';
+import {getPeriod, getTimesOf, toDayText} from '../form/eventTimes';
+import {CalendarEventEndTypes, CalendarEventRepeatTypes, WeekDays} from '../records/calendarCodes';
+import {describeRecurrence} from '../selectedEvent/describeRecurrence';
+import {createRecurrence} from './createRecurrence';
+import {
+  type CalendarEventFormValues,
+  createInitialValuesFromCurrentDate,
+  validationSchema,
+} from './eventFormValues';
+
+const {Never, Daily, Weekly, Monthly} = CalendarEventRepeatTypes;
+
+beforeEach(() => setTimeZone('Europe/Berlin'));
+afterEach(() => setTimeZone());
+
+/** Monday, October 21, 2024, from 10 to 11. */
+const form = (changes: Partial<CalendarEventFormValues> = {}): CalendarEventFormValues => ({
+  ...createInitialValuesFromCurrentDate('2024-10-21T07:30:00.000Z'),
+  ...changes,
+});
+const day = (text: string) => toDayText(new Date(text));
+
+it('a new event lasts the next full hour of the chosen day, also late at night', () => {
+  expect(getPeriod(form())).toEqual({
+    startDate: '2024-10-21T08:00:00.000Z',
+    endDate: '2024-10-21T09:00:00.000Z',
+  });
+  const late = createInitialValuesFromCurrentDate('2024-10-21T21:30:00.000Z');
+  expect(getPeriod(late)).toEqual({
+    startDate: '2024-10-21T21:00:00.000Z',
+    endDate: '2024-10-21T22:00:00.000Z',
+  });
+});
+
+it.each([
+  ['the clocks go forward', '2024-03-31T08:00:00.000Z', '2024-03-31T09:30:15.000Z'],
+  ['the clocks go back', '2024-10-27T09:00:00.000Z', '2024-10-28T00:00:00.000Z'],
+])('times stay as they are on the day when %s', (_, startDate, endDate) => {
+  expect(getPeriod(getTimesOf({startDate, endDate}))).toEqual({startDate, endDate});
+});
+
+const errorsOf = (values: CalendarEventFormValues) =>
+  validationSchema.validate(values, {abortEarly: false}).then(
+    () => [],
+    ({errors}) => errors,
+  );
+const [early, late] = ['2001-01-15T09:00:00.000Z', '2001-01-15T12:00:00.000Z'];
+const endError = "Event can't end before its start";
+const repetitionError = "Repetition should ends after event's end";
+
+it.each<[string, Partial<CalendarEventFormValues>, string[]]>([
+  ['an hour', {}, []],
+  ['no time at all', {startTime: early, endTime: early}, [endError]],
+  ['until an earlier time of the next day', {endDate: day('2024-10-22'), endTime: early}, []],
+  ['until the day before', {endDate: day('2024-10-20'), endTime: late}, [endError]],
+  ['121 letters', {title: 'x'.repeat(121)}, ['Maximum length is 120 characters']],
+])('an event of %s', async (_, changes, errors) => {
+  expect(await errorsOf(form(changes))).toEqual(errors);
+});
+
+it('a repetition ends with its event at the earliest, where it has an end', async () => {
+  const end = CalendarEventEndTypes.Date;
+  const [before, same] = [day('2024-10-20'), day('2024-10-21')];
+  expect(await errorsOf(form({repeat: Daily, end, endRepeatDate: before}))).toEqual([
+    repetitionError,
+  ]);
+  expect(await errorsOf(form({repeat: Daily, end, endRepeatDate: same}))).toEqual([]);
+  // Where the field doesn't show, nobody could mend it.
+  expect(await errorsOf(form({repeat: Never, end, endRepeatDate: before}))).toEqual([]);
+});
+
+it.each<[Partial<CalendarEventFormValues>, string, string]>([
+  [{repeat: Daily}, 'FREQ=DAILY', 'Every day'],
+  [{repeat: Weekly}, 'FREQ=WEEKLY;BYDAY=MO', 'Every week on Monday'],
+  [
+    {
+      repeat: Weekly,
+      week: [WeekDays.Tuesday, WeekDays.Friday],
+      end: CalendarEventEndTypes.After,
+      events: '5',
+    },
+    'FREQ=WEEKLY;BYDAY=TU,FR;COUNT=5',
+    'Every week on Tuesday, Friday for 5 times',
+  ],
+  [
+    // Its last day belongs to it, and ends in winter time.
+    {repeat: Monthly, end: CalendarEventEndTypes.Date, endRepeatDate: day('2024-12-31')},
+    'FREQ=MONTHLY;UNTIL=20241231T225959Z',
+    'Every month until December 31, 2024',
+  ],
+])('%j is told to the service and to users', (changes, rule, words) => {
+  const recurrence = createRecurrence(form(changes)) ?? '';
+  expect(recurrence).toBe(`DTSTART;TZID=Europe/Berlin:20241021T100000\nRRULE:${rule}`);
+  expect(describeRecurrence(recurrence)).toBe(words);
+});
+
+it('other calendars write their rules in their own ways', () => {
+  setTimeZone('America/New_York');
+  expect(describeRecurrence('FREQ=DAILY;UNTIL=20250101T045959Z')).toBe(
+    'Every day until December 31, 2024',
+  );
+  expect(describeRecurrence('every now and then')).toBeUndefined();
+  expect(describeRecurrence('FREQ=NOW')).toBeUndefined();
+  expect(createRecurrence(form())).toBeNull();
+});

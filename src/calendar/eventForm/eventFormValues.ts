@@ -1,0 +1,76 @@
+import {addMonths} from 'date-fns/addMonths';
+import {object, string} from 'yup';
+import {
+  type EventTimes,
+  endTimeRule,
+  getFirstTimes,
+  getTimesOf,
+  toDayText,
+  wordRules,
+} from '../form/eventTimes';
+import {
+  CalendarEventEndTypes,
+  CalendarEventRepeatTypes,
+  CalendarEventTransparencyTypes,
+  CalendarEventVisibilityTypes,
+  WeekDays,
+} from '../records/calendarCodes';
+import type {CalendarEventDetails} from '../records/calendarRecords';
+
+export type CalendarEventFormValues = EventTimes & {
+  title: string;
+  description: string;
+  visibility: keyof typeof CalendarEventVisibilityTypes;
+  transparency: keyof typeof CalendarEventTransparencyTypes;
+  repeat: CalendarEventRepeatTypes;
+  week: WeekDays[];
+  end: CalendarEventEndTypes;
+  /** How often it takes place, in digits. */
+  events: string;
+  endRepeatDate: string;
+};
+
+const weekDays = Object.values(WeekDays);
+
+export const getWeekDay = (day: string): WeekDays => weekDays[(new Date(day).getDay() + 6) % 7];
+
+const createValues = (times: EventTimes): CalendarEventFormValues => ({
+  ...times,
+  title: '',
+  description: '',
+  visibility: 'Public',
+  transparency: 'Busy',
+  repeat: CalendarEventRepeatTypes.Never,
+  week: [getWeekDay(times.startDate)],
+  end: CalendarEventEndTypes.Never,
+  events: '1',
+  endRepeatDate: toDayText(addMonths(new Date(times.endDate), 1)),
+});
+
+export const createInitialValuesFromCurrentDate = (currentDate: string) =>
+  createValues(getFirstTimes(currentDate));
+
+export const createInitialValuesFromEvent = (
+  event: CalendarEventDetails,
+): CalendarEventFormValues => ({
+  ...createValues(getTimesOf(event)),
+  title: event.title ?? '',
+  description: event.description ?? '',
+  visibility: event.visibility === CalendarEventVisibilityTypes.Private ? 'Private' : 'Public',
+  transparency: event.transparency === CalendarEventTransparencyTypes.Free ? 'Free' : 'Busy',
+});
+
+const isRepeatedUntilDate = ({repeat, end}: CalendarEventFormValues) =>
+  repeat !== CalendarEventRepeatTypes.Never && end === CalendarEventEndTypes.Date;
+
+export const validationSchema = object({
+  ...wordRules,
+  endTime: endTimeRule("Event can't end before its start"),
+  // Only where it shows: nobody would find what holds up the form.
+  endRepeatDate: string().test(
+    'repetition',
+    "Repetition should ends after event's end",
+    (lastDay, {parent}) =>
+      !isRepeatedUntilDate(parent) || Date.parse(parent.endDate) <= Date.parse(lastDay ?? ''),
+  ),
+});

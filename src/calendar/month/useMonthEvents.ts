@@ -1,0 +1,122 @@
+import {useCallback, useEffect, useMemo, useRef, useState} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {signalrEvents} from '@/core/hub/signalrEvents';
+import {useSignalr} from '@/core/hub/useSignalr';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
+import {hubConnectionSelector} from '@/core/selectors/appSettingsSelectors';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useLatest} from '@/ui/hooks/useLatest';
+import {calendarRequests} from '../calendarRequests';
+import {NUMBER_OF_EVENTS_TO_TAKE} from '../records/calendarCodes';
+import {
+  type CalendarEventsByDay,
+  calendarEventsByDayMapper,
+  getMonthWindow,
+} from '../records/calendarEventsByDay';
+import {
+  type CalendarEventSummary,
+  eventListMapper,
+  getColorById,
+  type ServerCalendarEventSummary,
+  type SubscribedCalendar,
+} from '../records/calendarRecords';
+
+/** A choice of calendars or a quick way through the months asks once, for where it ends. */
+const QUIET_TIME = 100;
+
+type MonthOptions = {
+  /** "2025-03" */
+  month: string;
+  calendars: SubscribedCalendar[];
+  shownOwners: number[];
+  isOffline: boolean;
+};
+
+/** The events of one calendar, and the month that they were asked for. */
+type LoadedCalendar = {month: string; days: CalendarEventsByDay};
+
+/** The events of the shown calendars in a month, kept in step with what everybody changes. */
+export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: MonthOptions) => {
+  const dispatch = useAppDispatch();
+  const apiFetch = useApiFetch();
+  const hubConnection = useAppSelector(hubConnectionSelector);
+  const [loaded, setLoaded] = useState<Record<number, LoadedCalendar | undefined>>({});
+  const [isLoading, setIsLoading] = useState(true);
+  const latest = useLatest({month, calendars, shownOwners});
+  /** A newer one ends it: what was asked before the last change must not come after it. */
+  const lastRun = useRef<AbortController>(undefined);
+
+  const reload = useCallback(async () => {
+    lastRun.current?.abort();
+    lastRun.current = new AbortController();
+    const {signal} = lastRun.current;
+    const wanted = latest.current;
+    const {start, end} = getMonthWindow(wanted.month);
+
+    const loadCalendar = async (userId: number) => {
+      const color = getColorById(userId, wanted.calendars);
+      const events: CalendarEventSummary[] = [];
+      let hasFailed = false;
+      try {
+        let page: ServerCalendarEventSummary[];
+        do {
+          const request = calendarRequests.getCalendarEventsRequest({
+            userId,
+            startDate: start.toISOString(),
+            endDate: end.toISOString(),
+            skip: events.length,
+            take: NUMBER_OF_EVENTS_TO_TAKE,
+          });
+          page = (await apiFetch(request, signal)).data as ServerCalendarEventSummary[];
+          events.push(...eventListMapper(page, userId, color));
+        } while (page.length === NUMBER_OF_EVENTS_TO_TAKE);
+      } catch (failure) {
+        if (!signal.aborted) {
+          console.warn('The events of a calendar did not come', failure);
+          dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+        }
+        hasFailed = true;
+      }
+      if (signal.aborted) {
+        return;
+      }
+      const days = calendarEventsByDayMapper(events, wanted.month);
+      setLoaded(known => {
+        // Half a month is better than none, but not than the whole one that shows.
+        const isKept = hasFailed && known[userId]?.month === wanted.month;
+        return isKept ? known : {...known, [userId]: {month: wanted.month, days}};
+      });
+    };
+
+    setIsLoading(true);
+    await Promise.all(wanted.shownOwners.map(loadCalendar));
+    if (!signal.aborted) {
+      setIsLoading(false);
+    }
+  }, [apiFetch, dispatch, latest]);
+
+  const shown = shownOwners.map(id => `${id} ${getColorById(id, calendars)}`).join();
+  // Also for each new connection: nobody repeats what was told in between.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  useEffect(() => {
+    if (isOffline) {
+      lastRun.current?.abort();
+      return undefined;
+    }
+    setIsLoading(true);
+    const timer = setTimeout(reload, QUIET_TIME);
+    return () => clearTimeout(timer);
+  }, [reload, month, shown, hubConnection, isOffline]);
+  useEffect(() => () => lastRun.current?.abort(), []);
+
+  useSignalr(signalrEvents.onCalendarEventCreated, reload, [reload]);
+  useSignalr(signalrEvents.onCalendarEventUpdated, reload, [reload]);
+  useSignalr(signalrEvents.onCalendarEventDeleted, reload, [reload]);
+
+  const shownDays = useMemo(
+    () => shownOwners.flatMap(id => (loaded[id] ? [loaded[id].days] : [])),
+    [shownOwners, loaded],
+  );
+  return {shownDays, isLoading: isLoading && !isOffline, reload};
+};

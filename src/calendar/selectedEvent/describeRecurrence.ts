@@ -1,0 +1,24 @@
+import {RRule} from 'rrule';
+
+/** The library reads local times as if they were UTC. */
+const toItsDay = (date: Date) =>
+  new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
+
+/** "Every week on Monday until March 7, 2025"; nothing for a rule that can't be read. */
+export const describeRecurrence = (recurrence: string): string | undefined => {
+  // Beside the rule there may be a line that says when and where it begins.
+  const rule = recurrence.split(/\s+/).find(line => /FREQ=/i.test(line)) ?? '';
+  try {
+    const {until, ...options} = RRule.parseString(rule);
+    if (options.freq === undefined) {
+      // The library would take it for a yearly one.
+      return undefined;
+    }
+    const isMoment = /UNTIL=\w+Z/i.test(rule);
+    const words = new RRule({...options, until: until && isMoment ? toItsDay(until) : until});
+    return words.toText().replace(/^./, letter => letter.toUpperCase());
+  } catch (error) {
+    console.warn('The repetition of an event was not understood', error);
+    return undefined;
+  }
+};
