@@ -10,6 +10,7 @@ import {fillCalendars} from '../world/calendars/manyEvents';
 import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
+import {fillHomePage} from '../world/homePage';
 import {manyPages} from '../world/mediaSamples';
 import {createNotifications, happened, kind} from '../world/notifications';
 import {createSessions} from '../world/sessions';
@@ -164,6 +165,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     const {world} = service();
     if (given.notifications !== undefined) {
       world.notifications = createNotifications(Number(given.notifications));
+    }
+    if (given.homePage !== undefined) {
+      fillHomePage(world, given.homePage as Parameters<typeof fillHomePage>[1]);
     }
     if (creationLimit !== undefined) {
       world.tenants[0].creationLimit = Number(creationLimit);

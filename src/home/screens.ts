@@ -1,7 +1,7 @@
 import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
 
-export const homeScreens: ScreenTable = {
+export const homeScreens = {
   [routes.TileList]: lazyScreen(() => import('./mainScreen/MainScreenContainer')),
   [routes.ChatListTile]: lazyScreen(() => import('./chatList/ChatListContainer')),
   [routes.FormListTile]: lazyScreen(() => import('./formList/FormListContainer')),
@@ -10,4 +10,4 @@ export const homeScreens: ScreenTable = {
   [routes.SelectChatSessionList]: lazyScreen(
     () => import('./selectChat/SelectChatSessionListContainer'),
   ),
-};
+} satisfies ScreenTable;

@@ -6,6 +6,7 @@ import {chatAreas} from './chat';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
 import {healthCalls} from './health';
+import {homeAreas} from './home';
 import {invitationCalls} from './invitations';
 import {mediaAreas} from './media';
 import {notificationCalls} from './notifications';
@@ -38,4 +39,5 @@ export const areas: Area[] = [
   ...chatAreas,
   ...peopleAreas,
   ...calendarAreas,
+  ...homeAreas,
 ];

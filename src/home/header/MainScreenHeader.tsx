@@ -1,19 +1,10 @@
 import {StyleSheet, View} from 'react-native';
-import {FAKE_EMAIL_REGEXP} from '@/core/config/fakeEmail';
-import type {CurrentUser} from '@/core/records/currentUser';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import Text from '@/ui/components/display/Text';
 import {HeaderAvatar} from '@/ui/components/headers';
 import {palette} from '@/ui/theme/palette';
-
-const withoutFakeDomain = (text?: string | null) => text?.replace(FAKE_EMAIL_REGEXP, '') ?? '';
-
-/** Who was signed up by somebody else may be known by an address alone, which the service made up. */
-export const getUserName = (user: CurrentUser | null) =>
-  user?.FirstName || user?.LastName
-    ? (user.Name ?? '')
-    : withoutFakeDomain(user?.Name) || withoutFakeDomain(user?.Email);
+import {getUserName} from './getUserName';
 
 const MainScreenHeader = ({userName}: {userName: string}) => (
   <View style={styles.card}>
@@ -45,5 +36,5 @@ const styles = StyleSheet.create({
   },
   greeting: {flex: 1, gap: 2},
   name: {fontWeight: '500'},
-  avatar: {width: 40, height: 40, borderRadius: 20},
+  avatar: {width: 40, height: 40, overflow: 'hidden', borderRadius: 20},
 });

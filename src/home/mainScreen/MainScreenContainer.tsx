@@ -4,11 +4,12 @@ import {SafeAreaView} from 'react-native-safe-area-context';
 import {FolderNames} from '@/core/files/folders';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
+import {MainPageNotificationList} from '@/notifications/feed/MainPageNotificationList';
 import CachedImage from '@/ui/components/cachedImage';
 import {readableOn} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
+import {NotificationListHeaderContainer} from '../header/NotificationListHeaderContainer';
 import {Background} from './Background';
-import {MainPageNotificationList} from './MainPageNotificationList';
 
 const MainScreen = ({backgroundUrl}: {backgroundUrl?: string}) => {
   const {primary} = useTheme().colors;
@@ -23,7 +24,7 @@ const MainScreen = ({backgroundUrl}: {backgroundUrl?: string}) => {
         style={StyleSheet.absoluteFill}
       />
       <SafeAreaView edges={['left', 'right', 'top']} style={styles.column}>
-        <MainPageNotificationList />
+        <MainPageNotificationList Header={NotificationListHeaderContainer} />
       </SafeAreaView>
     </View>
   );

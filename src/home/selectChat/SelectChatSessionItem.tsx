@@ -17,7 +17,7 @@ export const SelectChatSessionItem = memo(({session, onPress}: SelectChatSession
         size={50}
         source={{uri: thumbnailUrl}}
         title={owner.name}
-        isDeletedAvatar={owner.isAccountDeleted && !thumbnailUrl}
+        isDeletedAvatar={owner.isAccountDeleted}
       />
       <BaseListItem.Content>
         <BaseListItem.Title numberOfLines={1}>{description}</BaseListItem.Title>

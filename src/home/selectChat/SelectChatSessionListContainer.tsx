@@ -9,6 +9,7 @@ import {ChatTopic} from '@/core/records/chatTopics';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {openChat} from '@/notifications/externalNotificationsActions';
 import {sessionListRequests} from '@/sessions/requests/sessionListRequests';
 import type {ServerSession, SessionListEntry} from '@/sessions/state/sessionListRecords';
 import {sessionListMapper} from '@/sessions/state/sessionMapper';
@@ -18,7 +19,6 @@ import {useAndvancedInfiniteScroll} from '@/ui/hooks/useAndvancedInfiniteScroll'
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {palette} from '@/ui/theme/palette';
-import {openChat} from './openChat';
 import {SelectChatSessionItem} from './SelectChatSessionItem';
 
 const PAGE_SIZE = 20;
@@ -72,7 +72,7 @@ const SelectChatSessionListContainer = ({route}: {route: {params: {userId: numbe
                   ContentId: String(id),
                   UserId: String(currentUserId),
                   ReceiverId: String(userId),
-                  TopicType: String(ChatTopic.Session),
+                  TopicType: `${ChatTopic.Session}`,
                   TopicId: String(id),
                 }),
           )

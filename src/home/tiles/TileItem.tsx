@@ -5,6 +5,8 @@ import Text from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
 import {Suspender} from './Suspender';
 
+const ICON_COLOR = '#9c9c9c';
+
 type TileItemProps = {
   name: string;
   iconType: IconSettings['type'];
@@ -31,7 +33,7 @@ export const TileItem = ({name, iconType, iconName, onPress, ...tile}: TileItemP
         type={iconType}
         name={iconName}
         size={24}
-        color={COUNT_COLOR}
+        color={ICON_COLOR}
         containerStyle={styles.icon}
       />
     </Touchable>
@@ -42,7 +44,7 @@ export const TileItem = ({name, iconType, iconName, onPress, ...tile}: TileItemP
         onRetry={tile.reloadOnError}
         fallback={
           <View style={styles.count} pointerEvents="none">
-            <ActivityIndicator color={COUNT_COLOR} accessibilityLabel={`Counting ${name}`} />
+            <ActivityIndicator color={ICON_COLOR} accessibilityLabel={`Counting ${name}`} />
           </View>
         }
         errorFallback={retry => (
@@ -68,13 +70,11 @@ export const TileItem = ({name, iconType, iconName, onPress, ...tile}: TileItemP
   </View>
 );
 
-const COUNT_COLOR = '#9c9c9c';
-
 const styles = StyleSheet.create({
   tile: {flex: 1, margin: 6},
   card: {flex: 1, padding: 15, borderRadius: 6, backgroundColor: palette.surface},
   icon: {position: 'absolute', right: 15, bottom: 10},
   count: {position: 'absolute', left: 15, bottom: 10},
-  number: {fontSize: 18, color: COUNT_COLOR},
+  number: {fontSize: 18, color: palette.inactive},
   failure: {...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center'},
 });

@@ -97,6 +97,7 @@ export const MediaList = ({
         overrideItemLayout={(layout, item) => {
           layout.span = typeof item === 'string' ? columns : 1;
         }}
+        contentContainerStyle={styles.rows}
         emptyText="There is no media"
         besideSearch={
           <>
@@ -117,6 +118,8 @@ export const MediaList = ({
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: palette.surface},
+  // In line with the search field above them.
+  rows: {paddingHorizontal: 16 - MEDIA_ITEM_MARGIN},
   day: {
     alignSelf: 'flex-start',
     margin: MEDIA_ITEM_MARGIN,

@@ -1,2 +1,0 @@
-import {createAction} from '@reduxjs/toolkit';
-export const openChat = createAction<Record<string, string>>('OPEN_CHAT');
