@@ -1,18 +1,21 @@
+import {startOfDay} from 'date-fns/startOfDay';
 import {subDays} from 'date-fns/subDays';
 import {createTimeWriter, readMoment} from '@/core/helpers/dates';
 import type {ExternalNotification} from './externalNotification';
 
 const writeDay = createTimeWriter('MMM dd, yyyy');
 
-/** Midnight on the phone's clock. */
-const toDay = (moment: Date) => new Date(moment).setHours(0, 0, 0, 0);
+const toDay = (moment: Date) => startOfDay(moment).getTime();
 
 /** Puts a heading above the first notification of each day on the user's calendar. */
-export const markDays = (notifications: ExternalNotification[]): ExternalNotification[] => {
-  const now = new Date();
+export const markDays = (
+  notifications: ExternalNotification[],
+  /** When it began. */
+  today: number,
+): ExternalNotification[] => {
   const names = new Map([
-    [toDay(now), 'Today'],
-    [toDay(subDays(now, 1)), 'Yesterday'],
+    [today, 'Today'],
+    [subDays(today, 1).getTime(), 'Yesterday'],
   ]);
   const marked = new Set<number>();
   return notifications.map(notification => {
