@@ -188,7 +188,11 @@ const manyEverydays = (count: number) =>
 /** For Ann in the first tenant, so many of them. */
 const annsNotifications = (count: number) => {
   const known = everyKind();
-  return [...known, ...manyEverydays(count - known.length)].slice(0, count);
+  const all = [...known, ...manyEverydays(count - known.length)].slice(0, count);
+  for (const first of all.slice(-1)) {
+    first.description = `The first of ${count}`;
+  }
+  return all;
 };
 
 const forUser = (

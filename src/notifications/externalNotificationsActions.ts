@@ -37,13 +37,14 @@ export const {request: ignoreInviteRequest, success: ignoreInviteSuccess} = crea
   inviteId: number;
 }>('IGNORE_INVITE');
 
-type IsNotification = (notification: ExternalNotification) => boolean;
-
 /** Loads the part of the feed anew in which the notification stood. */
-export type RemoveFromFeed = (findEntity: IsNotification) => Promise<void>;
+export type RemoveFromFeed = (
+  findEntity: (notification: ExternalNotification) => boolean,
+) => Promise<void>;
 
 /** Takes a notification out of the feed once the service has agreed. */
 export const removeExternalNotification = createAction<{
+  notificationId: number;
   /** How the service is told that the user is done with it. */
   request: ReturnType<
     | typeof acceptExternalNotificationRequest
@@ -52,10 +53,11 @@ export const removeExternalNotification = createAction<{
     | typeof ignoreInviteRequest
   >;
   onRemove: RemoveFromFeed;
-  findEntity: IsNotification;
   /** The user has asked for what the notification is about, not for its removal. */
   isSilent?: boolean;
 }>('REMOVE_EXTERNAL_NOTIFICATION');
+/** It has gone, or it stays. */
+export const removalEnded = createAction<number>('[NOTIFICATIONS]REMOVAL_ENDED');
 
 export const openApprovedOrRejectedAnswer = createAction<AnswerNotificationData>(
   'OPEN_APPROVED_OR_REJECTED_ANSWER',

@@ -1,7 +1,13 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
 import {getTotalNotificationsCountSuccess} from '@/core/actions/notificationActions';
-import {reloadNotifications, setNotificationsFilters} from './externalNotificationsActions';
+import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
+import {
+  reloadNotifications,
+  removalEnded,
+  removeExternalNotification,
+  setNotificationsFilters,
+} from './externalNotificationsActions';
 import {allNotificationFilters, type NotificationFilter} from './records/notificationNames';
 
 export type ExternalNotificationsState = {
@@ -11,15 +17,18 @@ export type ExternalNotificationsState = {
   notificationsCount: number;
   /** Grows with each piece of news: an open feed then loads anew. */
   newsCount: number;
+  /** Ids of those that the user has just sent away: until the service has agreed, they wait. */
+  leaving: number[];
 };
 
 const initialState: ExternalNotificationsState = {
   notificationsFilters: allNotificationFilters,
   notificationsCount: 0,
   newsCount: 0,
+  leaving: [],
 };
 
-export const externalNotifications = createReducer(initialState, builder => {
+const reducer = createReducer(initialState, builder => {
   builder
     .addCase(setNotificationsFilters, (state, {payload}) => {
       state.notificationsFilters = payload;
@@ -27,8 +36,16 @@ export const externalNotifications = createReducer(initialState, builder => {
     .addCase(getTotalNotificationsCountSuccess, (state, {payload}) => {
       state.notificationsCount = payload.response.data;
     })
+    .addCase(removeExternalNotification, (state, {payload}) => {
+      state.leaving.push(payload.notificationId);
+    })
+    .addCase(removalEnded, (state, {payload}) => {
+      state.leaving = state.leaving.filter(id => id !== payload);
+    })
     .addCase(reloadNotifications, state => {
       state.newsCount += 1;
     })
     .addCase(resetAppData, () => initialState);
 });
+
+export const externalNotifications = forgetAtRestart(['leaving'], reducer);

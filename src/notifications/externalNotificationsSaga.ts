@@ -17,6 +17,7 @@ import {tellFormIsMissing} from '@/session/destinations/goToSelectedAnswer';
 import {showAnswer} from '@/session/destinations/insideSession';
 import {triggerDestinations} from '@/session/destinations/triggerDestinations';
 import * as actions from './externalNotificationsActions';
+import type {ExternalNotification} from './records/externalNotification';
 
 /** One piece of news is told in several events at once, and news come in bursts. */
 const PAUSE = 1000;
@@ -39,14 +40,16 @@ function* onNews() {
 }
 
 function* onRemoveExternalNotification({
-  payload: {request, onRemove, findEntity, isSilent},
+  payload: {notificationId, request, onRemove, isSilent},
 }: ReturnType<typeof actions.removeExternalNotification>) {
+  const isRemoved = (other: ExternalNotification) => other.notificationId === notificationId;
   const {isSuccess} = yield* askService<unknown, unknown>(request, {match: isDone});
   if (isSuccess) {
-    yield* call(onRemove, findEntity);
+    yield* call(onRemove, isRemoved);
   } else if (!isSilent) {
     yield* put(addNotification({text: "Can't remove notification. Please, try later"}));
   }
+  yield* put(actions.removalEnded(notificationId));
 }
 
 /** Only a question that the user has seen is no longer worth a reminder. */

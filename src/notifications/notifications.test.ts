@@ -65,8 +65,8 @@ it('reads feed and count again when the service has answered that very press', a
     dispatch(
       removeExternalNotification({
         request,
+        notificationId: 5,
         onRemove: async () => void reloaded.push(name),
-        findEntity: () => true,
       }),
     );
   remove('declined', removeExternalNotificationRequest(body));
@@ -139,12 +139,15 @@ it.each<[Partial<ExternalNotification>, string]>([
 });
 
 it("heads the first notification of each day of the user's own calendar", () => {
-  jest.useFakeTimers({now: new Date(2025, 2, 7, 9)});
   const at = (...date: [number, number, number, number]) =>
     notification({updatedOn: new Date(...date).toISOString().replace('Z', '')});
   const days = [at(2025, 2, 7, 0), at(2025, 2, 6, 23), at(2025, 2, 7, 8), at(2025, 1, 3, 8)];
-  expect(markDays(days).map(({day}) => day)).toEqual(['Today', 'Yesterday', null, 'Feb 03, 2025']);
-  jest.useRealTimers();
+  expect(markDays(days, new Date(2025, 2, 7).getTime()).map(({day}) => day)).toEqual([
+    'Today',
+    'Yesterday',
+    null,
+    'Feb 03, 2025',
+  ]);
 });
 
 /** What a press puts; undefined where nothing can be pressed. */

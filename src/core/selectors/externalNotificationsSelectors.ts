@@ -10,3 +10,7 @@ export const notificationsFiltersSelector = (state: RootState) =>
 
 export const notificationNewsCountSelector = (state: RootState) =>
   state.externalNotifications.newsCount;
+
+/** The user has sent it away, and the service hasn't answered yet. */
+export const isNotificationLeavingSelector = (notificationId: number) => (state: RootState) =>
+  state.externalNotifications.leaving.includes(notificationId);

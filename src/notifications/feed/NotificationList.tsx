@@ -40,7 +40,10 @@ export const NotificationList = ({
         data={notifications}
         keyExtractor={getKey}
         renderItem={({item}) => (
+          // The list uses its rows again. A press that began on one mustn't end on another that has
+          // taken its place meanwhile.
           <NotificationItem
+            key={item.notificationId}
             notification={item}
             isMainPageNotification={isMainPageNotification}
             onAct={onAct}

@@ -11,6 +11,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {useAndvancedInfiniteScroll} from '@/ui/hooks/useAndvancedInfiniteScroll';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
+import {useToday} from '@/ui/hooks/useToday';
 import {externalNotificationsRequests} from '../externalNotificationsRequests';
 import {notificationsMapper, type ServerNotification} from '../records/externalNotification';
 import {markDays} from '../records/markDays';
@@ -68,12 +69,13 @@ export const useNotificationFeed = (events: FeedEvents) => {
     [removeItemsAfterPageWithRemovedItem],
   );
 
+  const today = useToday();
   const notifications = useMemo(
     () =>
-      markDays(filterNotifications(entityList, currentFilters)).filter(notification =>
+      markDays(filterNotifications(entityList, currentFilters), today).filter(notification =>
         isRowShown(notification, tenantSettings),
       ),
-    [entityList, currentFilters, tenantSettings],
+    [entityList, currentFilters, tenantSettings, today],
   );
 
   const isNarrowed = currentFilters.length < allNotificationFilters.length;

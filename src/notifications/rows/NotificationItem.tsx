@@ -1,4 +1,6 @@
 import {memo} from 'react';
+import {isNotificationLeavingSelector} from '@/core/selectors/externalNotificationsSelectors';
+import {useAppSelector} from '@/core/store/hooks';
 import type {ExternalNotification} from '../records/externalNotification';
 import {NotificationPrototype} from './NotificationPrototype';
 import {getNotificationRow, type NotificationAction} from './notificationRows';
@@ -14,6 +16,7 @@ type NotificationItemProps = {
 export const NotificationItem = memo(
   ({notification, isMainPageNotification, onAct, onOpenActionSheet}: NotificationItemProps) => {
     const {iconName, subIconName, press, menu} = getNotificationRow(notification);
+    const isLeaving = useAppSelector(isNotificationLeavingSelector(notification.notificationId));
     return (
       <NotificationPrototype
         isMainPageNotification={isMainPageNotification}
@@ -21,6 +24,7 @@ export const NotificationItem = memo(
         iconName={iconName}
         subIconName={subIconName}
         disabled={!press}
+        isLeaving={isLeaving}
         onPress={() => press && onAct(press)}
         onOpenActionSheet={menu && (() => onOpenActionSheet(notification))}
       />

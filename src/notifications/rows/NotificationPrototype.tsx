@@ -16,6 +16,8 @@ export type NotificationPrototypeProps = {
   iconName: string;
   subIconName?: string;
   disabled: boolean;
+  /** The user has sent it away, and the service hasn't answered yet. */
+  isLeaving: boolean;
   onPress: () => void;
   /** Only for a notification with a menu. */
   onOpenActionSheet?: () => void;
@@ -30,6 +32,7 @@ export const NotificationPrototype = ({
   iconName,
   subIconName,
   disabled,
+  isLeaving,
   onPress,
   onOpenActionSheet,
 }: NotificationPrototypeProps) => {
@@ -43,7 +46,7 @@ export const NotificationPrototype = ({
           {notification.day}
         </Text>
       )}
-      <View style={[styles.row, look.row]}>
+      <View style={[styles.row, look.row, isLeaving && styles.leaving]} aria-busy={isLeaving}>
         <Touchable
           disabled={disabled}
           onPress={onPress}
@@ -87,6 +90,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
   },
   disabled: {opacity: 0.5},
+  leaving: {opacity: 0.5, pointerEvents: 'none'},
   subIcon: {
     position: 'absolute',
     right: -6,
@@ -96,7 +100,7 @@ const styles = StyleSheet.create({
   },
   texts: {flex: 1, gap: 3},
   description: {color: palette.strongText},
-  time: {fontSize: 12, color: palette.inactive},
+  time: {fontSize: 12},
   menu: {width: 44, height: 44, marginRight: 6},
 });
 

@@ -54,13 +54,7 @@ const remove = (
   onRemove: RemoveFromFeed,
   request: Removal['request'],
   isSilent?: boolean,
-) =>
-  removeExternalNotification({
-    request,
-    onRemove,
-    findEntity: other => other.notificationId === notificationId,
-    isSilent,
-  });
+) => removeExternalNotification({notificationId, request, onRemove, isSilent});
 
 /** Leads on, and takes the notification away: it has done its work. */
 const open =

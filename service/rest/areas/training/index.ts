@@ -62,7 +62,7 @@ const findAttached = (call: TenantCall, wantedId: unknown) => {
   return attached;
 };
 
-/** Of one session, or of all in which the caller takes part. */
+/** Of one session, or of all in which the caller takes part; the youngest first. */
 const attachedTo = (call: TenantCall, contentId: unknown) => {
   const {world, tenant, account} = call;
   const sessionIds = contentId
@@ -75,7 +75,9 @@ const attachedTo = (call: TenantCall, contentId: unknown) => {
             roleIn(world, one, account.id) !== undefined,
         )
         .map(({id}) => id);
-  return world.training.attached.filter(one => sessionIds.includes(one.contentId));
+  return world.training.attached
+    .filter(one => sessionIds.includes(one.contentId))
+    .sort((a, b) => b.createdOn.localeCompare(a.createdOn));
 };
 
 const materials = '/article-service/api/training-materials';

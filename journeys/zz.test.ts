@@ -1,0 +1,32 @@
+import {journey} from './harness/journey';
+import {signIn} from './harness/signIn';
+
+journey('look', async ({openPhone, control}) => {
+  const phone = await openPhone();
+  await signIn(phone, 'Ann Berger', 'Lakeside Remote Care');
+  await phone.sees(/^Maria wrote/);
+  await phone.takePicture('h390');
+  await phone.page.setViewportSize({width: 320, height: 640});
+  await phone.page.mouse.move(160, 400);
+  await phone.page.mouse.wheel(0, 1000);
+  await phone.page.waitForTimeout(500);
+  await phone.takePicture('h320b');
+  await phone.page.setViewportSize({width: 600, height: 900});
+  await phone.takePicture('h600');
+  await phone.page.setViewportSize({width: 390, height: 844});
+  await control.answerNext({path: '/api/approvalRequests/getMobileNotifications', status: 500});
+  await phone.page.reload();
+  await phone.sees(/^Cannot load/);
+  await phone.savePicture('h390c');
+  await phone.press('Retry');
+  await phone.sees(/^Maria wrote/);
+  await phone.press('Menu of Maria wrote about the evening call');
+  await phone.press('Clear');
+  await phone.seesNo(/^Maria wrote/);
+  await phone.press('Filter');
+  await phone.press('Clear all');
+  await phone.press('Invites');
+  await phone.press('Apply');
+  await phone.sees(/^No notif/);
+  await phone.savePicture('h390d');
+});
