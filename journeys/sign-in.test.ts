@@ -111,7 +111,7 @@ journey('two people in two tenants at once each see their own', async ({openPhon
   ]);
   await ann.press('Menu');
   // On a home page nothing leads to the side bar.
-  await maria.press('Health');
+  await maria.press('Hospitals');
   await maria.press('Menu');
   await ann.sees('Ann Berger');
   await ann.sees('highroof');
