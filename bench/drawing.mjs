@@ -1,4 +1,5 @@
 import {buildClient} from '../scripts/build.mjs';
+import {longestFrame} from './tools/measures.mjs';
 
 const strokes = 30;
 const longStrokes = 5;
@@ -94,27 +95,6 @@ export const measureStroke = async openClient => {
       aim: 2,
     },
   ];
-};
-
-/** Runs in the page: the longest frame until somebody lifts the pen. */
-const longestFrame = async () => {
-  let isDrawing = true;
-  window.addEventListener(
-    'pointerup',
-    () => {
-      isDrawing = false;
-    },
-    {once: true},
-  );
-  const nextFrame = () => new Promise(requestAnimationFrame);
-  let last = await nextFrame();
-  let longest = 0;
-  while (isDrawing) {
-    const now = await nextFrame();
-    longest = Math.max(longest, now - last);
-    last = now;
-  }
-  return longest;
 };
 
 /** The least that can draw: a canvas with nothing else on its page. */

@@ -3,6 +3,10 @@ import {describe, it} from 'node:test';
 import editions from '../editions.json';
 import {androidPermissions, findAll, makeProjects} from './harness/projects';
 
+/** Only what these say lets an app near the phone's health store. */
+const ofHealth = (names: string[]) => names.filter(name => /^health/i.test(name));
+const others = (names: string[]) => names.filter(name => !/^health/i.test(name));
+
 /** What somebody would look through after an update of the libraries, before the stores do. */
 describe('native projects', {concurrency: true}, () => {
   for (const [appId, {name}] of Object.entries(editions)) {
@@ -10,7 +14,8 @@ describe('native projects', {concurrency: true}, () => {
       const read = await makeProjects(appId);
 
       const manifest = read('src/main/AndroidManifest.xml');
-      assert.deepEqual(androidPermissions(manifest), [
+      const permissions = androidPermissions(manifest);
+      assert.deepEqual(others(permissions), [
         'ACCESS_COARSE_LOCATION',
         'ACCESS_FINE_LOCATION',
         'ACCESS_NETWORK_STATE',
@@ -45,7 +50,8 @@ describe('native projects', {concurrency: true}, () => {
       assert.match(read('mipmap-anydpi-v26/ic_launcher.xml'), /<foreground/);
 
       const info = read('/Info.plist');
-      assert.deepEqual(findAll(info, /<key>NS(\w+)UsageDescription/g), [
+      const questions = findAll(info, /<key>NS(\w+)UsageDescription/g);
+      assert.deepEqual(others(questions), [
         'Camera',
         'LocationWhenInUse',
         'Microphone',
@@ -59,6 +65,10 @@ describe('native projects', {concurrency: true}, () => {
         /UIBackgroundModes<\/key>\s*<array>\s*<string>remote-notification<\/string>\s*<\/array>/,
       );
       assert.match(info, new RegExp(`<string>${appId}.identityserver</string>`));
+      const readsHealthData = appId !== 'com.pexar.view';
+      assert.equal(ofHealth(permissions).length, readsHealthData ? 9 : 0);
+      assert.equal(ofHealth(questions).length, readsHealthData ? 2 : 0);
+      assert.equal(/developer\.healthkit</.test(read('.entitlements')), readsHealthData);
       assert.match(read('.entitlements'), /applinks:\*\.quillora\.example/);
       assert.match(read('AppDelegate.swift'), /FirebaseApp\.configure\(\)\n\s*return super/);
 

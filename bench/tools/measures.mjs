@@ -51,3 +51,24 @@ export const compareScrolls = async (phones, row, maxFrames = Number.POSITIVE_IN
   // The machine's own hiccups fall into some of the scrolls, those of a slow list into all.
   return Math.min(...frames.many) / Math.min(...frames.few);
 };
+
+/** Runs in the page: the longest frame until the finger is lifted. */
+export const longestFrame = async () => {
+  let isDown = true;
+  window.addEventListener(
+    'pointerup',
+    () => {
+      isDown = false;
+    },
+    {once: true},
+  );
+  const nextFrame = () => new Promise(requestAnimationFrame);
+  let last = await nextFrame();
+  let longest = 0;
+  while (isDown) {
+    const now = await nextFrame();
+    longest = Math.max(longest, now - last);
+    last = now;
+  }
+  return longest;
+};

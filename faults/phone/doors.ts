@@ -203,6 +203,8 @@ export const crashReports = {
   setUserId: () => undefined,
   setAttributes: () => undefined,
 };
+export const forgetPictures = nothing;
+export const healthStore = {checkAccess: async () => false};
 export const links = {getInitialLink: async () => null, onLink: never, canOpen: async () => false};
 export const notices = {getInitialNotice: async () => null, onNoticePressed: never};
 export const pushMessages = {

@@ -22,6 +22,13 @@ export type ReceivedCall = {
   tenant?: string;
   user?: string;
 };
+/** One that the service keeps; `vendorType` tells the kind of store that it came from. */
+export type Measurement = {
+  userId: number;
+  measureId: number;
+  createdOn: string;
+  vendorType: number | null;
+};
 export type SentMessage = {kind: 'mail' | 'sms'; to: string; text: string; link: string};
 export type Note = {kind: string; detail: unknown};
 
@@ -67,6 +74,11 @@ export const controlOf = (address: string) => {
 
     /** Before the session opens: its screens ask the phone once. */
     setDepthScanner: (isAvailable: boolean) => call('POST', 'depth-scanner', {isAvailable}),
+
+    /** What the browser's phone measures from now on, and whether its user lets the app read. */
+    setHealthStore: (change: {isAllowed?: boolean; pulses?: number; isMeasuring?: boolean}) =>
+      call('POST', 'health-store', change),
+    measurements: (): Promise<Measurement[]> => call('GET', 'measurements'),
 
     stopHub: () => call('POST', 'hub', {isStopped: true}),
     startHub: () => call('POST', 'hub', {isStopped: false}),

@@ -28,6 +28,9 @@ export type Notice = {
 /** How things stand with a permission, also as the answer to the phone's question. */
 export type Permission = 'granted' | 'denied' | 'blocked' | 'swiped away';
 
+/** What the phone's health store holds, in the units in which people speak of it. */
+export type Measured = {measure: string; time: number; value: number};
+
 /** A phone with all that it keeps while the app isn't running. */
 export const createDevice = (system: System, serviceAddress: string) => {
   const folder = mkdtempSync(join(tmpdir(), `phone-${system}-`));
@@ -52,6 +55,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     permissions: {} as Record<string, Permission>,
     /** What the user answers to each question for a permission. */
     answersPermissions: 'granted' as Permission,
+
+    measured: [] as Measured[],
 
     alerts: [] as Alert[],
     notices: [] as Notice[],

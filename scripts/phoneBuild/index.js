@@ -1,5 +1,6 @@
 const {withPlugins} = require('expo/config-plugins');
 const withAndroidProject = require('./android');
+const withHealthStore = require('./health');
 const withIosProject = require('./ios');
 
 /** What the phone asks the user, in the words of somebody who wants to use the app. */
@@ -47,7 +48,8 @@ module.exports = config => {
     [
       'expo-build-properties',
       {
-        android: {extraProguardRules: PROGUARD_RULES},
+        // Android's health store wants version 8.
+        android: {minSdkVersion: 26, extraProguardRules: PROGUARD_RULES},
         ios: {useFrameworks: 'static', forceStaticLinking: firebase},
       },
     ],
@@ -93,6 +95,7 @@ module.exports = config => {
     'expo-video',
     '@maplibre/maplibre-react-native',
     withAppLinks,
+    withHealthStore,
     withAndroidProject,
     withIosProject,
   ]);

@@ -11,10 +11,12 @@ import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
 import {fillHomePage} from '../world/homePage';
+import {withManyPulses} from '../world/measurements';
 import {manyPages} from '../world/mediaSamples';
 import {createNotifications, happened, kind} from '../world/notifications';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
+import {registerHealthStore} from './healthStore';
 import {createSwitches} from './switches';
 
 const folder = fileURLToPath(new URL('.', import.meta.url));
@@ -132,6 +134,7 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('depth-scanner', ({isAvailable}) => {
     service().switches.hasDepthScanner = Boolean(isAvailable);
   });
+  registerHealthStore(app, service);
 
   // What the client did.
   post('notes', ({kind, detail}) => {
@@ -168,6 +171,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     }
     if (given.homePage !== undefined) {
       fillHomePage(world, given.homePage as Parameters<typeof fillHomePage>[1]);
+    }
+    if (given.pulses !== undefined) {
+      world.measurements = withManyPulses(world.measurements, Number(given.pulses));
     }
     if (creationLimit !== undefined) {
       world.tenants[0].creationLimit = Number(creationLimit);

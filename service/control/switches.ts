@@ -1,6 +1,7 @@
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import {setTimeout as pause} from 'node:timers/promises';
 import {allowOrigin} from '../cors';
+import {createHealthStore} from './healthStore';
 
 export type PreparedAnswer = {
   method?: string;
@@ -37,6 +38,7 @@ export const createSwitches = (address: string) => ({
   isConnected: true,
   /** Browsers play a phone that can scan in depth, with scans that lie ready. */
   hasDepthScanner: false,
+  healthStore: createHealthStore(),
   answers: [] as PreparedAnswer[],
   /** Short, so that whoever tries the client out sees a refresh every few minutes. */
   tokenLifetime: 300,

@@ -119,7 +119,18 @@ export const createAccounts = (): Account[] => [
     id: 16,
     name: 'olga.stein@noaddress.example',
     email: 'olga.stein@noaddress.example',
+    phoneNumber: '4940555123',
     memberships: [member(2), member(3)],
+    profile: {
+      Institution: null,
+      Settings: null,
+      Address: {Id: 2, Line1: 'Quay Lane 7', City: 'Harbour', PostalCode: '20457', Country: 'DE'},
+      DateOfBirth: '02/11/1948',
+      Gender: 2,
+      SystemOfMeasure: 0,
+      EmployeeId: null,
+      NotificationsSettings: {ChatNotificationsEnabled: true},
+    },
   }),
   account({id: 17, name: 'Nils Neumann', email: 'nils.neumann@example.com', memberships: []}),
   account({

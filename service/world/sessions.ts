@@ -111,7 +111,10 @@ const special = (): Session[] => [
   }),
   session(202, 2, 'Blood pressure, Mr Keita', maria, {
     ...picture('blood-pressure'),
-    others: [[ann, collaborator]],
+    others: [
+      [ann, collaborator],
+      [olga, guest],
+    ],
   }),
   session(203, 2, 'Medicine box, Mrs Lund', olga, {
     ...picture('medicine'),

@@ -96,7 +96,14 @@ export type SentMessage = {kind: 'mail' | 'sms'; to: string; text: string; link:
 export type Policy = {id: number; tenantId: number; name: string; text: string};
 
 /** In the unit that the service keeps for its kind. */
-export type Measurement = {userId: number; measureId: number; value: number; createdOn: string};
+export type Measurement = {
+  userId: number;
+  measureId: number;
+  value: number;
+  createdOn: string;
+  /** The kind of store or device that it came from; null when the user typed it. */
+  vendorType: number | null;
+};
 
 export type Participant = {
   userId: number;

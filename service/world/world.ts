@@ -47,7 +47,6 @@ export type World = {
   policies: Policy[];
   /** The policies that each user has agreed to. */
   acceptedPolicies: Map<number, Set<number>>;
-  /** The latest is the last. */
   measurements: Measurement[];
   notifications: Notification[];
   training: Training;

@@ -1,7 +1,40 @@
-import {createReducer} from '@reduxjs/toolkit';
+import {combineReducers, createReducer} from '@reduxjs/toolkit';
+import {resetAppData} from '@/core/actions/appActions';
+import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
+import {
+  healthStoreConnected,
+  startSyncHealthData,
+  syncHealthDataCompleted,
+} from './sync/healthActions';
 
-export type HealthState = Record<string, unknown>;
+type HealthDataList = {
+  /** When the last sync ended, whatever became of it. */
+  lastSyncDate: string | null;
+  isLoading: boolean;
+  /**
+   * The signed-in user lets this app read the phone's health store. A phone keeps its own permission over
+   * a sign-out; without this the measurements of one person would enter the record of the next.
+   */
+  isConnected: boolean;
+};
 
-const initialState: HealthState = {};
+const initialState: HealthDataList = {lastSyncDate: null, isLoading: false, isConnected: false};
 
-export const healthReducer = createReducer(initialState, () => {});
+const healthDataList = createReducer(initialState, builder =>
+  builder
+    .addCase(healthStoreConnected, state => {
+      state.isConnected = true;
+    })
+    .addCase(startSyncHealthData, state => {
+      state.isLoading = true;
+    })
+    .addCase(syncHealthDataCompleted, state => {
+      state.isLoading = false;
+      state.lastSyncDate = new Date().toISOString();
+    })
+    .addCase(resetAppData, () => initialState),
+);
+
+export const healthReducer = combineReducers({
+  healthDataList: forgetAtRestart(['isLoading'], healthDataList),
+});

@@ -1,9 +1,14 @@
 import {call, put, select, takeEvery} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
-import {closeSessionSuccess, updateContentDetailsSuccess} from '@/core/actions/sessionActions';
+import {
+  closeSessionRequest,
+  closeSessionSuccess,
+  updateContentDetailsSuccess,
+} from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {signalR} from '@/core/services';
 import {guarded} from '@/core/store/workflows';
 
@@ -25,6 +30,10 @@ function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSucc
     yield* put(users.changeContentUser({userId, fields: {IsDeleted: true}}));
   }
   yield* call(signalR.removeUserFromContent, contentId, userId);
+  // The hub would lead them out, too, but it may be away.
+  if (userId === (yield* select(currentUserIdSelector)) && (yield* isOpen(contentId))) {
+    yield* put(closeSessionRequest());
+  }
 }
 
 function* onRoleChanged({payload}: ReturnType<typeof users.changeContentUserRoleSuccess>) {

@@ -1,6 +1,7 @@
 import type {Host, NativeModule} from '../host';
 import {alerts} from './alerts';
 import {firebase} from './firebase';
+import {health} from './health';
 import {media} from './media';
 import {motion} from './motion';
 import {network} from './network';
@@ -19,6 +20,7 @@ const libraries = [
   ...network,
   ...storage,
   permissions,
+  health,
   pictures,
   pushes,
   media,

@@ -5,7 +5,7 @@ import {calendarAreas} from './calendar';
 import {chatAreas} from './chat';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
-import {healthCalls} from './health';
+import {healthAreas} from './health';
 import {homeAreas} from './home';
 import {invitationCalls} from './invitations';
 import {mediaAreas} from './media';
@@ -27,7 +27,7 @@ export const areas: Area[] = [
   policyCalls,
   notificationCalls,
   trainingCalls,
-  healthCalls,
+  ...healthAreas,
   blobCalls,
   sessionCalls,
   sessionChangeCalls,

@@ -14,7 +14,8 @@ export type Content = {
 
 export type ServerContent = {
   Id: number;
-  Description: string;
+  /** Null for a session without a name. */
+  Description: string | null;
   CreatedOn: string;
   Owner?: {Id: number} | null;
   PresenterId?: number | null;
@@ -25,7 +26,7 @@ export type ServerContent = {
 
 export const contentMapper = (content: ServerContent): Content => ({
   contentId: content.Id,
-  name: content.Description,
+  name: content.Description ?? '',
   createdOn: content.CreatedOn,
   ownerId: content.Owner?.Id,
   presenterId: content.PresenterId,

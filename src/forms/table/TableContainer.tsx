@@ -1,5 +1,6 @@
-import {type ReactElement, useMemo} from 'react';
-import {FlatList, ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import type {ReactElement} from 'react';
+import {FlatList, ScrollView, StyleSheet, View} from 'react-native';
+import {ClearButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {type RowLook, TableRow} from './TableRow';
@@ -15,10 +16,12 @@ type TableProps<Item, Value> = RowLook<Value> & {
   rowKeyExtractor?: (item: Item) => string;
   onScrollToEnd?: () => void;
   isLoading?: boolean;
+  /** After a failure: the next rows come when the user asks for them. */
+  onRetry?: () => void;
   emptyTableText?: string;
 };
 
-/** A table as wide as it needs to be: it scrolls sideways where the window is narrower. */
+/** A table as wide as it needs to be: it scrolls sideways where there is less room. */
 const TableContainer = <Item, Value>({
   data,
   tableHeader,
@@ -27,19 +30,18 @@ const TableContainer = <Item, Value>({
   rowKeyExtractor,
   onScrollToEnd,
   isLoading = false,
+  onRetry,
   emptyTableText,
   ...rowLook
 }: TableProps<Item, Value>) => {
-  const {width: tableWidth} = useWindowDimensions();
   const isEmpty = data.length === 0;
   const isEmptyTableTextVisible = !isLoading && Boolean(emptyTableText) && isEmpty;
-  const contentStyle = useMemo(() => [styles.table, {minWidth: tableWidth}], [tableWidth]);
   return (
     <View role="table" style={styles.area}>
       <ScrollView
         horizontal
         style={isEmptyTableTextVisible ? styles.asHighAsNeeded : styles.area}
-        contentContainerStyle={contentStyle}
+        contentContainerStyle={styles.table}
       >
         {tableHeader}
         <FlatList
@@ -50,7 +52,9 @@ const TableContainer = <Item, Value>({
           }
           onEndReached={onScrollToEnd}
           onEndReachedThreshold={0.5}
-          ListFooterComponent={isLoading ? <Spinner /> : undefined}
+          ListFooterComponent={
+            isLoading ? <Spinner /> : onRetry && <ClearButton title="Retry" onPress={onRetry} />
+          }
           contentContainerStyle={isEmpty && styles.centered}
         />
       </ScrollView>
@@ -68,7 +72,7 @@ export default TableContainer;
 const styles = StyleSheet.create({
   area: {flex: 1},
   asHighAsNeeded: {flexGrow: 0},
-  table: {flexDirection: 'column'},
+  table: {flexDirection: 'column', minWidth: '100%'},
   centered: {flexGrow: 1, justifyContent: 'center'},
   emptyArea: {flex: 1, alignItems: 'center', justifyContent: 'center'},
   emptyText: {fontSize: 16, color: '#000'},

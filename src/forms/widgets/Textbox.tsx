@@ -56,9 +56,10 @@ export const Textbox = memo(
                 handOver(newText);
               }
             }}
-            onEndEditing={() => {
+            onEndEditing={({nativeEvent}) => {
               if (!submitOnChange) {
-                handOver(text);
+                // Null: nothing was ever typed.
+                handOver(nativeEvent.text || (text === null ? null : ''));
               }
             }}
           />

@@ -1,10 +1,23 @@
-import type {MapPlace} from './types';
+import type {MapPlace, MapRegion} from './types';
 
 /** In degrees: so far a map with one pin reaches to each side. */
 const SMALLEST_MARGIN = 0.002;
 
-/** West, south, east and north of a frame that leaves all places some room. */
-export const getBounds = (places: MapPlace[]): [number, number, number, number] => {
+/** West, south, east and north. */
+type Bounds = [number, number, number, number];
+
+export const getRegionBounds = (region: MapRegion): Bounds => {
+  const {latitude, longitude, latitudeDelta, longitudeDelta} = region;
+  return [
+    longitude - longitudeDelta / 2,
+    latitude - latitudeDelta / 2,
+    longitude + longitudeDelta / 2,
+    latitude + latitudeDelta / 2,
+  ];
+};
+
+/** A frame that leaves all places some room. */
+export const getBounds = (places: MapPlace[]): Bounds => {
   const latitudes = places.map(({latitude}) => latitude);
   const longitudes = places.map(({longitude}) => longitude);
   const [south, north] = [Math.min(...latitudes), Math.max(...latitudes)];
@@ -13,3 +26,5 @@ export const getBounds = (places: MapPlace[]): [number, number, number, number] 
   const [alongX, alongY] = [marginOf(east - west), marginOf(north - south)];
   return [west - alongX, south - alongY, east + alongX, north + alongY];
 };
+
+export const centerMarkColor = '#2E7D32';

@@ -10,7 +10,7 @@ import {type ComponentProps, type ComponentType, useMemo, useRef, useState} from
 import {Pressable, StyleSheet, Text, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {serviceAddresses} from '../serviceAddresses';
-import {getBounds} from './bounds';
+import {centerMarkColor, getBounds, getRegionBounds} from './bounds';
 import type {MapPin, MapProps} from './types';
 
 const pinShape = 'M12 0C5.4 0 0 5.3 0 11.9 0 20.8 12 34 12 34s12-13.2 12-22.1C24 5.3 18.6 0 12 0Z';
@@ -57,8 +57,20 @@ const Pin = ({pin, isChosen, onPress}: PinProps) => {
   );
 };
 
+const CenterMark = ({latitude, longitude, title}: NonNullable<MapProps['centerMark']>) => (
+  <Marker lngLat={[longitude, latitude]} anchor="center">
+    <View accessible role="img" aria-label={title} style={styles.center}>
+      <Svg width={20} height={20}>
+        <Circle cx={10} cy={10} r={8} fill={centerMarkColor} />
+      </Svg>
+    </View>
+  </Marker>
+);
+
 export const MapView: ComponentType<MapProps> = ({
   pins,
+  firstRegion,
+  centerMark,
   type = 'standard',
   showsUserLocation = false,
   onPinPress,
@@ -75,10 +87,11 @@ export const MapView: ComponentType<MapProps> = ({
 
   const showsUserOnly = pins.length === 0 && Boolean(user);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the map doesn't follow each step of the user
-  const frame = useMemo(() => {
+  const pinsFrame = useMemo(() => {
     const places = showsUserOnly && user ? [user] : pins;
     return places.length > 0 ? getBounds(places) : undefined;
   }, [pins, showsUserOnly]);
+  const [firstFrame] = useState(firstRegion && getRegionBounds(firstRegion));
 
   return (
     <View style={styles.area}>
@@ -97,7 +110,7 @@ export const MapView: ComponentType<MapProps> = ({
         }}
       >
         {/* The frame waits here for a map that isn't ready yet; a command would be lost. */}
-        <Camera ref={camera} bounds={frame} duration={0} />
+        <Camera ref={camera} bounds={firstFrame ?? pinsFrame} duration={0} />
         {showsUserLocation && <UserLocation />}
         {pins.map(pin => (
           <Pin
@@ -110,6 +123,7 @@ export const MapView: ComponentType<MapProps> = ({
             }}
           />
         ))}
+        {centerMark && <CenterMark {...centerMark} />}
       </NativeMap>
       {user && (
         <Pressable
@@ -131,6 +145,13 @@ export const MapView: ComponentType<MapProps> = ({
 const styles = StyleSheet.create({
   area: {flex: 1},
   pin: {alignItems: 'center'},
+  center: {
+    padding: 2,
+    borderWidth: 2,
+    borderRadius: 14,
+    borderColor: centerMarkColor,
+    backgroundColor: '#fff',
+  },
   bubble: {padding: 8, marginBottom: 4, borderRadius: 6, backgroundColor: '#fff'},
   locate: {
     position: 'absolute',

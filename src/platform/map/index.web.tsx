@@ -1,7 +1,7 @@
 import * as leaflet from 'leaflet';
 import {type ComponentType, useEffect, useEffectEvent, useRef, useState} from 'react';
 import {serviceAddresses} from '../serviceAddresses/index.web';
-import {getBounds} from './bounds';
+import {centerMarkColor, getBounds, getRegionBounds} from './bounds';
 import {addLeafletStyle} from './leafletStyle.web';
 import type {MapPin, MapPlace, MapProps} from './types';
 
@@ -9,13 +9,18 @@ const pinShape = 'M12 0C5.4 0 0 5.3 0 11.9 0 20.8 12 34 12 34s12-13.2 12-22.1C24
 
 const toLatLng = ({latitude, longitude}: MapPlace) => leaflet.latLng(latitude, longitude);
 
-const showPlaces = (map: leaflet.Map, places: MapPlace[]) => {
-  const [west, south, east, north] = getBounds(places);
-  map.fitBounds([
-    [south, west],
-    [north, east],
-  ]);
-};
+const showBounds = (
+  map: leaflet.Map,
+  [west, south, east, north]: ReturnType<typeof getBounds>,
+  options?: leaflet.FitBoundsOptions,
+) =>
+  map.fitBounds(
+    [
+      [south, west],
+      [north, east],
+    ],
+    options,
+  );
 
 const createPin = (pin: MapPin, onPress: () => void) => {
   const {color, title = '', description = ''} = pin;
@@ -43,6 +48,20 @@ const createPin = (pin: MapPin, onPress: () => void) => {
   return marker.on('click', onPress);
 };
 
+const createCenterMark = ({title, ...place}: NonNullable<MapProps['centerMark']>) => {
+  const icon = leaflet.divIcon({
+    className: '',
+    iconSize: [28, 28],
+    html: `<svg width="28" height="28" aria-hidden="true"><circle cx="14" cy="14" r="13" fill="#fff" stroke="${centerMarkColor}" stroke-width="2"/><circle cx="14" cy="14" r="8" fill="${centerMarkColor}"/></svg>`,
+  });
+  const mark = leaflet.marker(toLatLng(place), {icon, interactive: false, zIndexOffset: 1000});
+  mark.on('add', () => {
+    mark.getElement()?.setAttribute('role', 'img');
+    mark.getElement()?.setAttribute('aria-label', title);
+  });
+  return mark;
+};
+
 const locateButton = (onPress: () => void) => {
   const button = new leaflet.Control({position: 'bottomright'});
   button.onAdd = () => {
@@ -68,7 +87,7 @@ const followUser = (map: leaflet.Map, isStart: boolean) => {
     ({coords}) => {
       dot.setLatLng(toLatLng(coords)).addTo(map);
       if (isFirst) {
-        showPlaces(map, [coords]);
+        showBounds(map, getBounds([coords]));
       }
       isFirst = false;
     },
@@ -85,6 +104,8 @@ const followUser = (map: leaflet.Map, isStart: boolean) => {
 
 export const MapView: ComponentType<MapProps> = ({
   pins,
+  firstRegion,
+  centerMark,
   type = 'standard',
   showsUserLocation = false,
   onPinPress,
@@ -92,6 +113,7 @@ export const MapView: ComponentType<MapProps> = ({
 }) => {
   const box = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<leaflet.Map>();
+  const hasFirstRegion = Boolean(firstRegion);
   const pressPin = useEffectEvent((pin: MapPin) => onPinPress?.(pin));
   const tellArea = useEffectEvent((moved: leaflet.Map) => {
     const center = moved.getCenter();
@@ -103,6 +125,12 @@ export const MapView: ComponentType<MapProps> = ({
     onAreaChange?.({center: {latitude: center.lat, longitude: center.lng}, radius});
   });
 
+  const showFirstRegion = useEffectEvent((created: leaflet.Map) => {
+    if (firstRegion) {
+      showBounds(created, getRegionBounds(firstRegion), {animate: false});
+    }
+  });
+
   useEffect(() => {
     if (!box.current) {
       return;
@@ -110,6 +138,7 @@ export const MapView: ComponentType<MapProps> = ({
     addLeafletStyle();
     const created = leaflet.map(box.current, {attributionControl: false, zoomControl: false});
     created.setView([20, 0], 2).on('moveend', () => tellArea(created));
+    showFirstRegion(created);
     // A tab that was hidden, or a phone that was turned, gives the map another size.
     const observer = new ResizeObserver(() => created.invalidateSize());
     observer.observe(box.current);
@@ -133,20 +162,28 @@ export const MapView: ComponentType<MapProps> = ({
       return;
     }
     const markers = pins.map(pin => createPin(pin, () => pressPin(pin)).addTo(map));
-    if (pins.length > 0) {
-      showPlaces(map, pins);
+    if (pins.length > 0 && !hasFirstRegion) {
+      showBounds(map, getBounds(pins));
     }
     return () => {
       for (const marker of markers) {
         marker.remove();
       }
     };
-  }, [map, pins]);
+  }, [map, pins, hasFirstRegion]);
+
+  const {latitude, longitude, title} = centerMark ?? {};
+  useEffect(() => {
+    if (map && latitude !== undefined && longitude !== undefined && title !== undefined) {
+      const mark = createCenterMark({latitude, longitude, title}).addTo(map);
+      return () => void mark.remove();
+    }
+  }, [map, latitude, longitude, title]);
 
   const hasPins = pins.length > 0;
   useEffect(
-    () => (map && showsUserLocation ? followUser(map, !hasPins) : undefined),
-    [map, showsUserLocation, hasPins],
+    () => (map && showsUserLocation ? followUser(map, !hasPins && !hasFirstRegion) : undefined),
+    [map, showsUserLocation, hasPins, hasFirstRegion],
   );
 
   return (

@@ -1,4 +1,5 @@
 import {useEffect, useMemo, useState} from 'react';
+import {findMissingSize} from './findMissingSize';
 import type {SvgPictureProps} from './types';
 
 const fontFile = require('@expo-google-fonts/mr-dafoe/400Regular/MrDafoe_400Regular.ttf');
@@ -41,6 +42,13 @@ const addStyle = (markup: string, style: string) => {
   const element = picture.createElementNS('http://www.w3.org/2000/svg', 'style');
   element.textContent = style;
   picture.documentElement.prepend(element);
+  const root = picture.documentElement;
+  const [width, height, viewBox] = ['width', 'height', 'viewBox'].map(name =>
+    root.getAttribute(name),
+  );
+  for (const [name, value] of Object.entries(findMissingSize({width, height, viewBox}))) {
+    root.setAttribute(name, String(value));
+  }
   return new XMLSerializer().serializeToString(picture);
 };
 

@@ -10,6 +10,7 @@ type ContentMetadataTableProps = {
   selectedMetadata: {columns: string[]; data: MetadataRow[]};
   isLoading: boolean;
   onScrollToEnd: () => void;
+  onRetry?: () => void;
 };
 
 /** Numbered rows in two shades of the tenant's colour. */
@@ -17,6 +18,7 @@ export const ContentMetadataTable = ({
   selectedMetadata: {columns, data},
   isLoading,
   onScrollToEnd,
+  onRetry,
 }: ContentMetadataTableProps) => {
   const {primary} = useTheme().colors;
   const shade = (alpha: number) => Color(primary).alpha(alpha).string();
@@ -51,6 +53,7 @@ export const ContentMetadataTable = ({
       isLoading={isLoading}
       emptyTableText={NO_METADATA_MESSAGE}
       onScrollToEnd={onScrollToEnd}
+      onRetry={onRetry}
     />
   );
 };

@@ -11,7 +11,7 @@ type ServerMetadata = {columns?: string[]; data?: unknown[][]};
 export type MetadataRow = {rowId: number; values: string[]};
 
 const toText = (value: unknown) =>
-  typeof value === 'object' ? JSON.stringify(value ?? '') : String(value);
+  typeof value === 'object' && value ? JSON.stringify(value) : String(value ?? '');
 
 /** `start`: how many rows the table has already. */
 export const metadataMapper = ({columns = [], data = []}: ServerMetadata, start = 0) => ({

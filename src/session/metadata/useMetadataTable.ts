@@ -29,6 +29,7 @@ export const useMetadataTable = (tabId: number) => {
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const [table, setTable] = useState(noTable);
   const [isLoading, setIsLoading] = useState(true);
+  const [hasFailed, setHasFailed] = useState(false);
   /** An answer counts only while nothing newer was asked for. */
   const lastLoad = useRef(0);
 
@@ -42,6 +43,7 @@ export const useMetadataTable = (tabId: number) => {
       const turn = lastLoad.current;
       const skip = shown.data.length;
       setIsLoading(true);
+      setHasFailed(false);
       try {
         const request = openSessionRequests.getContentMetadataRequest({
           contentId,
@@ -62,6 +64,7 @@ export const useMetadataTable = (tabId: number) => {
       } catch {
         if (turn === lastLoad.current) {
           dispatch(addNotification({text: METADATA_ERROR_MESSAGE}));
+          setHasFailed(true);
         }
       }
       if (turn === lastLoad.current) {
@@ -87,9 +90,10 @@ export const useMetadataTable = (tabId: number) => {
   useFocusEffect(useCallback(() => loadMissing.current(), [loadMissing]));
 
   const loadNext = () => {
-    if (table.hasMore && !isLoading) {
+    // The list reports its end again whenever its length changes, also after each failure.
+    if (table.hasMore && !isLoading && !hasFailed) {
       load(table);
     }
   };
-  return {table, isLoading, loadNext};
+  return {table, isLoading, loadNext, retry: hasFailed ? () => load(table) : undefined};
 };

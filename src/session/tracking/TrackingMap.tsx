@@ -10,6 +10,7 @@ import {type MapMarker, markerEventTypes} from './mapMarker';
 
 type TrackingMapProps = {
   markers: MapMarker[];
+  noting?: markerEventTypes;
   mapType: MapType;
   onMarkerPress: (place: MapPlace) => void;
   openMaps: () => void;
@@ -27,6 +28,7 @@ const looks: Partial<Record<markerEventTypes, {color: string; title: string}>> =
 /** Where the user came and went, and the two buttons for it under the thumb. */
 export const TrackingMap = ({
   markers,
+  noting,
   mapType,
   onMarkerPress,
   openMaps,
@@ -65,12 +67,14 @@ export const TrackingMap = ({
           title="Check in"
           onPress={onChekIn}
           disabled={!onChekIn}
+          loading={noting === markerEventTypes.chekin}
           containerStyle={styles.button}
         />
         <RaisedButton
           title="Check out"
           onPress={onChekOut}
           disabled={!onChekOut}
+          loading={noting === markerEventTypes.chekout}
           containerStyle={styles.button}
         />
       </View>

@@ -1,11 +1,12 @@
 import {useState} from 'react';
 import type {MapPlace} from '@/platform/map/types';
 import {MapType, MapTypeModal, useOpenExternalMaps} from '@/ui/components/mapControls';
-import type {MapMarker} from './mapMarker';
+import type {MapMarker, markerEventTypes} from './mapMarker';
 import {TrackingMap} from './TrackingMap';
 
 type TrackingMapAreaContainerProps = {
   markers: MapMarker[];
+  noting?: markerEventTypes;
   onChekIn?: () => void;
   onChekOut?: () => void;
 };

@@ -44,7 +44,7 @@ const TrackingMapContainer = () => {
   const markers = useAppSelector(mapMarkersSelector);
   const isProcessing = useAppSelector(isMarkerProcessingSelector);
   const mayTrack = useAppSelector(mayTrackSelector);
-  const [isLocating, setIsLocating] = useState(false);
+  const [noting, setNoting] = useState<markerEventTypes>();
   const {isMapEnabled, enableMap} = useMapPermission();
   const {isCheckedIn, shown} = useMemo(() => getLatestMarkers(markers), [markers]);
 
@@ -60,9 +60,9 @@ const TrackingMapContainer = () => {
     if (!user || contentId === undefined) {
       return;
     }
-    setIsLocating(true);
+    setNoting(eventType);
     const position = await getCurrentPosition();
-    setIsLocating(false);
+    setNoting(undefined);
     if (!position) {
       dispatch(addNotification({text: noGeoDataText}));
       return;
@@ -83,13 +83,14 @@ const TrackingMapContainer = () => {
     );
   };
 
-  const isDisabled = isProcessing || isLocating || !isMapEnabled || !mayTrack;
+  const isDisabled = isProcessing || noting !== undefined || !isMapEnabled || !mayTrack;
   return (
     <View style={{flex: 1}}>
       <TrackingMapTab
         markers={shown}
         isMapEnabled={isMapEnabled}
         enableMap={enableMap}
+        noting={noting}
         onChekIn={isDisabled || isCheckedIn ? undefined : () => mark(markerEventTypes.chekin)}
         onChekOut={isDisabled || !isCheckedIn ? undefined : () => mark(markerEventTypes.chekout)}
       />

@@ -2,13 +2,15 @@ import {StyleSheet, View} from 'react-native';
 import {SessionHeader} from '@/ui/components/headers';
 import {DisabledMapView} from '@/ui/components/mapControls';
 import {GoToCallButtonContainer} from '@/users/GoToCallButtonContainer';
-import type {MapMarker} from './mapMarker';
+import type {MapMarker, markerEventTypes} from './mapMarker';
 import {TrackingMapAreaContainer} from './TrackingMapAreaContainer';
 
 type TrackingMapTabProps = {
   markers: MapMarker[];
   isMapEnabled: boolean;
   enableMap: () => void;
+  /** What is being noted, while the phone looks where it is. */
+  noting?: markerEventTypes;
   /** Each is missing while it can't be done. */
   onChekIn?: () => void;
   onChekOut?: () => void;

@@ -1,4 +1,4 @@
-import {memo} from 'react';
+import {memo, type ReactNode} from 'react';
 import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {writeFullTime} from '@/core/helpers/dates';
 import {PagePreview} from '@/pages/PagePreview';
@@ -22,6 +22,12 @@ type AnswerItemProps = {
   onOpenPage?: () => void;
 };
 
+type CardProps = {onPress?: () => void; style: StyleProp<ViewStyle>; children: ReactNode};
+
+/** A button that is off would take the picture's own button from a screen reader. */
+const Card = ({onPress, ...props}: CardProps) =>
+  onPress ? <Pressable role="button" onPress={onPress} {...props} /> : <View {...props} />;
+
 /** An answer with all that belongs to it. A list leaves out what its screen says already. */
 export const AnswerItem = memo(
   ({
@@ -38,12 +44,7 @@ export const AnswerItem = memo(
   }: AnswerItemProps) => {
     const {formTabAnswers, value} = answer;
     return (
-      <Pressable
-        role={onPress && 'button'}
-        disabled={!onPress}
-        onPress={onPress}
-        style={[styles.answer, style]}
-      >
+      <Card onPress={onPress} style={[styles.answer, style]}>
         {withImage && (
           <Pressable
             role={onOpenPage && 'button'}
@@ -75,7 +76,7 @@ export const AnswerItem = memo(
             {writeFullTime(answer.createdOn)}
           </AnswerItemText>
         </View>
-      </Pressable>
+      </Card>
     );
   },
 );

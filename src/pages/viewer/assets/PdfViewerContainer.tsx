@@ -1,14 +1,12 @@
 import {lazy, type ReactNode, Suspense, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {fetchAhead, untilItComes} from '@/core/navigation/lazyScreen';
+import {untilItComes} from '@/core/navigation/lazyScreen';
 import {files} from '@/platform/files';
 import Text from '@/ui/components/display/Text';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {useLocalFile} from './useLocalFile';
 
-const loadPdfView = () => import('@/platform/pdf');
-fetchAhead(loadPdfView);
-const PdfView = lazy(untilItComes(loadPdfView));
+const PdfView = lazy(untilItComes(() => import('@/platform/pdf')));
 
 type PdfViewerContainerProps = {
   address: string | null;

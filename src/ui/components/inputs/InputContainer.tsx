@@ -1,4 +1,4 @@
-import {type Ref, useImperativeHandle, useRef, useState} from 'react';
+import {type Ref, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
 import type {TextInputInstance} from 'react-native';
 import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
@@ -37,7 +37,14 @@ export const InputContainer = ({
   useImperativeHandle(ref, () => field.current as TextInputInstance);
 
   const shownText = value === undefined ? undefined : String(value ?? '');
+  /**
+   * What the field holds, which may be newer than what was drawn: an iPhone corrects a word as the user
+   * leaves it, and tells both in one go.
+   */
   const typedText = useRef(props.defaultValue ?? '');
+  useLayoutEffect(() => {
+    typedText.current = shownText ?? typedText.current;
+  });
 
   const handleFocus = () => {
     if (!disableFocus) {
@@ -48,7 +55,7 @@ export const InputContainer = ({
 
   // Android doesn't say which text was left, and browsers know no end of editing.
   const handleBlur = () => {
-    const event = {nativeEvent: {text: shownText ?? typedText.current}};
+    const event = {nativeEvent: {text: typedText.current}};
     setIsFocused(false);
     setIsFilled(event.nativeEvent.text !== '');
     onBlur?.(event);

@@ -77,8 +77,14 @@ const MapTypeModal = ({isVisible, mapType, closeModal, setMapType}: MapTypeModal
 );
 
 const styles = StyleSheet.create({
-  panel: {minHeight: 200, padding: 20, borderTopLeftRadius: 10, borderTopRightRadius: 10},
-  choices: {flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 10},
+  panel: {
+    minHeight: 200,
+    paddingTop: 8,
+    paddingBottom: 20,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+  },
+  choices: {flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: 16},
   item: {alignItems: 'center'},
   picture: {width: 70, height: 70, marginTop: 10, borderRadius: 12, overflow: 'hidden'},
   title: {marginTop: 5, fontSize: 12, textAlign: 'center'},

@@ -1,0 +1,185 @@
+import {resetAppData} from '@/core/actions/appActions';
+import {initSessionSuccess} from '@/core/actions/sessionActions';
+import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import {apiFetch} from '@/core/api/apiFetch';
+import type {ApiRequest} from '@/core/api/apiTypes';
+import {getDefaultConfig} from '@/core/config/editionDefaults';
+import {setGlobalConfig} from '@/core/config/globalConfig';
+import {restoreState} from '@/core/store/persistence/restoredReducer';
+import {startStore} from '@/core/store/startStore';
+import {inPortions as mockInPortions} from '@/platform/healthStore/inPortions';
+import type {HealthSample} from '@/platform/healthStore/types';
+import {MeasureType} from '../healthCodes';
+import type {HealthDataRequest} from '../healthDataRequests';
+import {healthReducer} from '../healthReducer';
+import {healthSaga} from '../healthSaga';
+import {healthStoreConnected, startSyncHealthData, syncHealthDataCompleted} from './healthActions';
+
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}}));
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
+
+let mockPulses: HealthSample[] = [];
+const mockAccess = jest.fn();
+const mockOpened = jest.fn();
+jest.mock('@/platform/healthStore', () => ({
+  healthStore: {
+    checkAccess: () => mockAccess(),
+    openSamples: (measure: string, from: number) => {
+      mockOpened(measure, from);
+      return mockInPortions(
+        async (start, limit) =>
+          measure === 'pulse' ? mockPulses.filter(({time}) => time >= start).slice(0, limit) : [],
+        from,
+      );
+    },
+  },
+}));
+
+const now = new Date('2026-09-30T12:00:00Z').getTime();
+const pulsesAt = (count: number, from: number) =>
+  Array.from({length: count}, (_, index) => ({time: from + index * 60_000, value: 60}));
+
+/** What the service has of the user's pulse, and what it does next to what is sent. */
+let kept: number[] = [];
+let nextPosts: ((keep: () => void) => void)[] = [];
+
+const serve = async ({data: {method, params, data}}: {data: ApiRequest}) => {
+  if (method === 'GET') {
+    const newest = params?.MeasureTypeId === MeasureType.Pulse && Math.max(0, ...kept);
+    return {status: 200, data: newest ? new Date(newest).toISOString() : null} as never;
+  }
+  const keep = () => {
+    kept.push(...(data as HealthDataRequest[]).map(({CreatedOn}) => Date.parse(CreatedOn ?? '')));
+  };
+  const answer = nextPosts.shift();
+  answer ? answer(keep) : keep();
+  return {status: 200, data: undefined} as never;
+};
+
+const start = (isConnected = true) => {
+  const store = startStore({
+    workflows: [healthSaga],
+    state: {currentUser: {Id: 7, IdentityGuid: 'guid-7'}},
+  });
+  if (isConnected) {
+    store.dispatch(healthStoreConnected());
+  }
+  return {
+    ...store,
+    sync: async () => {
+      store.dispatch(startSyncHealthData());
+      await jest.advanceTimersByTimeAsync(600_000);
+      expect(store.getState().health.healthDataList.isLoading).toBe(false);
+    },
+  };
+};
+
+const expectEachOnce = () =>
+  expect([...kept].sort((a, b) => a - b)).toEqual(mockPulses.map(({time}) => time));
+
+beforeEach(() => {
+  jest.useFakeTimers({now});
+  setGlobalConfig(getDefaultConfig('com.vorlan.react'));
+  mockPulses = pulsesAt(2500, now - 2500 * 60_000);
+  kept = [];
+  nextPosts = [];
+  mockAccess.mockResolvedValue(true);
+  mockOpened.mockClear();
+  jest.mocked(apiFetch).mockReset().mockImplementation(serve);
+});
+afterEach(() => jest.useRealTimers());
+
+const noAnswer = () => {
+  throw new ApiConnectionError();
+};
+const trouble = () => {
+  throw new ApiError('', 400);
+};
+
+it.each([
+  ['all is well', []],
+  [
+    'an answer is lost',
+    [
+      (keep: () => void) => {
+        keep();
+        noAnswer();
+      },
+    ],
+  ],
+  ['a request is lost', [noAnswer]],
+  ['the network goes in the middle', [(keep: () => void) => keep(), ...Array(20).fill(noAnswer)]],
+  ['the service refuses', [(keep: () => void) => keep(), trouble]],
+])('each measurement arrives once when %s', async (_, posts) => {
+  const {sync} = start();
+  nextPosts = posts;
+  await sync();
+  nextPosts = [];
+  mockPulses = [...mockPulses, ...pulsesAt(3, now)];
+  await sync();
+  expectEachOnce();
+});
+
+it('after a refusal sends nothing newer of the same kind', async () => {
+  nextPosts = [trouble];
+  await start().sync();
+  expect(kept).toEqual([]);
+});
+
+it('a restart in the middle doesn’t leave the mark turning', () => {
+  const running = healthReducer(undefined, startSyncHealthData());
+  expect(running.healthDataList.isLoading).toBe(true);
+  expect(healthReducer(running, restoreState({})).healthDataList.isLoading).toBe(false);
+});
+
+it('a start during a pass begins no second one', async () => {
+  const {dispatch, sync, types} = start();
+  dispatch(startSyncHealthData());
+  await sync();
+  expectEachOnce();
+  expect(types().filter(type => type === syncHealthDataCompleted.type)).toHaveLength(1);
+});
+
+it('a sign-out ends the pass, and the next user is asked first', async () => {
+  const {dispatch, sync, getState} = start();
+  dispatch(startSyncHealthData());
+  dispatch(resetAppData());
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(kept).toEqual([]);
+  expect(getState().health.healthDataList.lastSyncDate).toBeNull();
+
+  mockOpened.mockClear();
+  await sync();
+  expect(mockOpened).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['nobody has connected it', () => start(false)],
+  [
+    'the user has taken the access back',
+    () => {
+      mockAccess.mockResolvedValue(false);
+      return start();
+    },
+  ],
+  [
+    'the edition reads no health data',
+    () => {
+      setGlobalConfig(getDefaultConfig('com.pexar.view'));
+      return start();
+    },
+  ],
+])('reads nothing when %s', async (_, open) => {
+  await open().sync();
+  expect(mockOpened).not.toHaveBeenCalled();
+});
+
+it.each([true, false])('a session that opens starts a sync: %s', showHealthData => {
+  const store = startStore({
+    workflows: [healthSaga],
+    state: {appSettings: {tenantSettings: {showHealthData}}},
+  });
+  store.dispatch(initSessionSuccess({isOffline: false}));
+  expect(store.types().includes(startSyncHealthData.type)).toBe(showHealthData);
+});

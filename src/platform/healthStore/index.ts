@@ -1,0 +1,1 @@
+export {healthStore} from './phoneStore';
