@@ -24,6 +24,13 @@ journey('the home page counts, calls for help and leads on', async ({openPhone, 
   await phone.takePicture('maintenance-message');
   await phone.press('Got it');
 
+  const tiles = ['Sessions', 'Messages', 'Forms', 'Calendar', 'Media', 'Training materials'];
+  for (const tile of tiles) {
+    await phone.press(tile);
+    await phone.press('Back');
+    await phone.sees('Ann Berger!');
+  }
+
   const hosts = '/api/contents/alertowners';
   await control.answerNext({path: hosts, status: 400, body: {Error: {Message: 'Nobody is there'}}});
   for (const outcome of ['Nobody is there', 'The hosts have been alerted']) {

@@ -117,6 +117,7 @@ export const createTenants = (address: string): Tenant[] => {
         ...switches(() => true),
         mobilePrimaryColor: '#00695C',
         mobileLogoUrl: picture('lakeside-banner.png'),
+        mobileBackgroundUrl: picture('highroof-background.jpg'),
       },
       {maintenanceMessage: announceMaintenance()},
     ),

@@ -38,6 +38,6 @@ export const areas: Area[] = [
   ...formsAreas,
   ...chatAreas,
   ...peopleAreas,
-  ...calendarAreas,
   ...homeAreas,
+  ...calendarAreas,
 ];

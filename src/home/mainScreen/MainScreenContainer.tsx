@@ -9,6 +9,7 @@ import CachedImage from '@/ui/components/cachedImage';
 import {readableOn} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 import {NotificationListHeaderContainer} from '../header/NotificationListHeaderContainer';
+import {HOME_PAGE_WIDTH} from '../homePageWidth';
 import {Background} from './Background';
 
 const MainScreen = ({backgroundUrl}: {backgroundUrl?: string}) => {
@@ -37,7 +38,7 @@ const MainScreenContainer = () => (
 
 const styles = StyleSheet.create({
   screen: {flex: 1},
-  column: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: 700},
+  column: {flex: 1, alignSelf: 'center', width: '100%', maxWidth: HOME_PAGE_WIDTH},
 });
 
 export default MainScreenContainer;

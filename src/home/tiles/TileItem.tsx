@@ -6,6 +6,8 @@ import {palette} from '@/ui/theme/palette';
 import {Suspender} from './Suspender';
 
 const ICON_COLOR = '#9c9c9c';
+/** Two tiles share the width of a phone. */
+const MAX_LETTER_SCALE = 1.5;
 
 type TileItemProps = {
   name: string;
@@ -26,7 +28,7 @@ type TileItemProps = {
 export const TileItem = ({name, iconType, iconName, onPress, ...tile}: TileItemProps) => (
   <View style={styles.tile}>
     <Touchable onPress={onPress} accessibilityLabel={name} style={styles.card}>
-      <Text heading={3} numberOfLines={1}>
+      <Text heading={3} numberOfLines={1} maxFontSizeMultiplier={MAX_LETTER_SCALE}>
         {name}
       </Text>
       <Icon
@@ -62,7 +64,9 @@ export const TileItem = ({name, iconType, iconName, onPress, ...tile}: TileItemP
       >
         {count => (
           <View style={styles.count} pointerEvents="none">
-            <Text style={styles.number}>{count}</Text>
+            <Text style={styles.number} maxFontSizeMultiplier={MAX_LETTER_SCALE}>
+              {count}
+            </Text>
           </View>
         )}
       </Suspender>
@@ -72,7 +76,14 @@ export const TileItem = ({name, iconType, iconName, onPress, ...tile}: TileItemP
 
 const styles = StyleSheet.create({
   tile: {flex: 1, margin: 6},
-  card: {flex: 1, padding: 15, borderRadius: 6, backgroundColor: palette.surface},
+  card: {
+    flex: 1,
+    padding: 15,
+    // The number and the icon lie over it.
+    paddingBottom: 42,
+    borderRadius: 6,
+    backgroundColor: palette.surface,
+  },
   icon: {position: 'absolute', right: 15, bottom: 10},
   count: {position: 'absolute', left: 15, bottom: 10},
   number: {fontSize: 18, color: palette.inactive},

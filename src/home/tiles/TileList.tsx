@@ -1,18 +1,22 @@
 import {Children, type ReactElement, type ReactNode} from 'react';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {HOME_PAGE_WIDTH} from '../homePageWidth';
 import {createTilesGrid} from './createTilesGrid';
 
 /** Width to height of a row. */
 const ratio = {upright: 3.5, sideways: 6.5};
+const SIDE_MARGIN = 14;
 
 /** Two tiles side by side. The last one of an odd number takes the whole row. */
 export const TileList = ({childrenList}: {childrenList: ReactElement[]}) => {
   const {width, height} = useWindowDimensions();
-  const row = [styles.row, {aspectRatio: width > height ? ratio.sideways : ratio.upright}];
+  const gridWidth = Math.min(width, HOME_PAGE_WIDTH) - 2 * SIDE_MARGIN;
+  // A row grows with its letters, and with them alone: an aspect ratio would make it wider, too.
+  const minHeight = gridWidth / (width > height ? ratio.sideways : ratio.upright);
   return (
     <View style={styles.grid}>
       {createTilesGrid(childrenList).map(tiles => (
-        <View key={tiles[0].key} style={row}>
+        <View key={tiles[0].key} style={[styles.row, {minHeight}]}>
           {tiles}
         </View>
       ))}
@@ -25,7 +29,6 @@ export const TileListContainer = ({children}: {children: ReactNode}) => (
 );
 
 const styles = StyleSheet.create({
-  grid: {marginHorizontal: 14, marginBottom: 15},
-  // A row grows with its letters.
-  row: {flexDirection: 'row', minHeight: 90},
+  grid: {marginHorizontal: SIDE_MARGIN, marginBottom: 15},
+  row: {flexDirection: 'row'},
 });

@@ -45,6 +45,7 @@ const widest = new Set<string>([
   routes.Home,
   routes.AppPrerequisites,
   routes.TileList,
+  routes.SelectChat,
   routes.OpenMedia,
   routes.TenantSessions,
   routes.Calendar,
