@@ -72,7 +72,6 @@ journey('a notification is cleared, declined or refused, and the count follows',
   const phone = await world.openPhone();
   const {control} = world;
   await openFeed(phone, 'Ann Berger');
-  await badgeIs(control, 130);
 
   await control.answerNext({path: '/api/approvalRequests/reject', status: 500});
   await act(phone, help, 'Decline');

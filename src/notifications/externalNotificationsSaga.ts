@@ -3,6 +3,7 @@ import {call, put, takeEvery, takeLatest, throttle} from 'typed-redux-saga';
 import {initAppData, signalRReconnected} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
+  acceptInviteSuccess,
   acceptReminder,
   getTotalNotificationsCountRequest,
 } from '@/core/actions/notificationActions';
@@ -52,7 +53,7 @@ function* onRemoveExternalNotification({
   yield* put(actions.removalEnded(notificationId));
 }
 
-/** Only a question that the user has seen is no longer worth a reminder. */
+/** A reminder has done its work when the user is where it leads, and no sooner. */
 function* showReminder(target: Target) {
   yield* showAnswer(target);
   const reminder = target.payload as ReturnType<typeof acceptReminder>['payload'];
@@ -84,7 +85,11 @@ const goAsPush = (type: keyof typeof triggerDestinations) =>
 export function* externalNotificationsSaga() {
   yield* takeLatest(initAppData, getNotificationsCount);
   yield* takeEvery(isDone, getNotificationsCount);
-  yield* throttle(PAUSE, [actions.notificationsChanged, signalRReconnected], onNews);
+  yield* throttle(
+    PAUSE,
+    [actions.notificationsChanged, acceptInviteSuccess, signalRReconnected],
+    onNews,
+  );
   yield* takeEvery(actions.removeExternalNotification, guarded(onRemoveExternalNotification));
   yield* takeLatest(
     actions.openApprovedOrRejectedAnswer,

@@ -21,10 +21,8 @@ jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
 jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-jest.mock('@/platform/files', () => ({files: {}}));
 jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
 jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
-jest.mock('@/platform/pdf', () => ({default: () => null}));
 jest.mock('@/platform/secureStorage', () => ({secureStorage: {read: async () => null}}));
 jest.mock('@/chat/useUnreadMessageCount', () => ({useUnreadMessageCount: () => 0}));
 jest.mock('@/session/tabs/tabBar/SessionTabBarContainer', () => ({
@@ -34,6 +32,8 @@ jest.mock('@/session/tabs/tabBar/SessionTabBarContainer', () => ({
 jest.mock('@/ui/components/layout/RowList', () => ({
   RowList: jest.requireActual('react-native').FlatList,
 }));
+// In tests React would draw what waits for its text over and over.
+jest.mock('./article/Article', () => ({Article: () => null}));
 jest.mock('@/users/GoToCallButtonContainer', () => ({GoToCallButtonContainer: () => null}));
 
 const attached = (id: number, Name: string) => ({

@@ -9,6 +9,7 @@ import type {TrainingMaterialPreview} from '../records/trainingMaterial';
 
 export type TrainingMaterialItemProps = {
   material: TrainingMaterialPreview;
+  isRead: boolean;
   /** The list isn't about reading. */
   hideReadStatus?: boolean;
   /** In a list of several sessions each row names its own, instead of the date. */
@@ -30,10 +31,17 @@ const ReadStatus = ({isRead}: {isRead: boolean}) => (
 );
 
 export const TrainingMaterialItem = memo(
-  ({material, hideReadStatus, withContentName, onPress, onOpenMenu}: TrainingMaterialItemProps) => (
+  ({
+    material,
+    isRead,
+    hideReadStatus,
+    withContentName,
+    onPress,
+    onOpenMenu,
+  }: TrainingMaterialItemProps) => (
     <View style={styles.row}>
       <BaseListItem containerStyle={styles.material} onPress={() => onPress(material)}>
-        {!hideReadStatus && <ReadStatus isRead={material.isRead} />}
+        {!hideReadStatus && <ReadStatus isRead={isRead} />}
         <BaseListItem.Content>
           <BaseListItem.Title numberOfLines={2}>{material.trainingMaterialName}</BaseListItem.Title>
           <BaseListItem.Subtitle numberOfLines={1} style={styles.subtitle}>

@@ -52,7 +52,9 @@ export const TrainingMaterialsList = ({
 }: TrainingMaterialsListProps) => {
   const {trainingMaterialsTitle = 'Training materials'} = useAppSelector(tenantSettingsSelector);
   const [selected, setSelected] = useState<TrainingMaterialPreview>();
-  const {entityList, loadNextItems, reloadItems, updateItems, searchText, setSearchText, ...list} =
+  /** Kept apart from the rows: a page that was asked for before would bring them back unread. */
+  const [markedIds, setMarkedIds] = useState<readonly (number | undefined)[]>([]);
+  const {entityList, loadNextItems, reloadItems, searchText, setSearchText, ...list} =
     useSearchedList<TrainingMaterialPreview>({
       getItems: (search, skip, take) => getTrainingMaterialsListRequest({search, skip, take}),
       getKey,
@@ -74,13 +76,11 @@ export const TrainingMaterialsList = ({
     () => ({
       relead: () => reloadItems(true),
       markAsRead: id => {
-        const isMarked = (material: TrainingMaterialPreview) =>
-          material.contentTrainingMaterialId === id;
-        updateItems(isMarked, {isRead: true});
-        setSelected(current => (current && isMarked(current) ? undefined : current));
+        setMarkedIds(ids => [...ids, id]);
+        setSelected(current => (current?.contentTrainingMaterialId === id ? undefined : current));
       },
     }),
-    [reloadItems, updateItems],
+    [reloadItems],
   );
 
   const press = (material: TrainingMaterialPreview) => {
@@ -93,10 +93,12 @@ export const TrainingMaterialsList = ({
       <SearchedList
         {...list}
         data={entityList}
+        extraData={markedIds}
         keyExtractor={getKey}
         renderItem={({item}) => (
           <TrainingMaterialItem
             material={item}
+            isRead={item.isRead || markedIds.includes(item.contentTrainingMaterialId)}
             hideReadStatus={hideReadStatus}
             withContentName={withContentName}
             onPress={press}
