@@ -5,6 +5,7 @@
 const floors = [
   'folders',
   'prerequisites',
+  'maintenance',
   'users',
   'sync',
   'chat',

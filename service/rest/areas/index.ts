@@ -6,6 +6,7 @@ import {chatAreas} from './chat';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
 import {healthAreas} from './health';
+import {homeAreas} from './home';
 import {invitationCalls} from './invitations';
 import {mediaAreas} from './media';
 import {notificationCalls} from './notifications';
@@ -15,6 +16,7 @@ import {profileCalls} from './profile';
 import {sessionChangeCalls} from './sessionChanges';
 import {sessionCalls} from './sessions';
 import {tenantCalls} from './tenant';
+import {trainingCalls} from './training';
 import {workspaceAreas} from './workspace';
 
 /** Every area of calls; a new one is a file here and a line in this list. */
@@ -24,6 +26,7 @@ export const areas: Area[] = [
   tenantCalls,
   policyCalls,
   notificationCalls,
+  trainingCalls,
   ...healthAreas,
   blobCalls,
   sessionCalls,
@@ -35,5 +38,6 @@ export const areas: Area[] = [
   ...formsAreas,
   ...chatAreas,
   ...peopleAreas,
+  ...homeAreas,
   ...calendarAreas,
 ];
