@@ -8,7 +8,7 @@ let library: Promise<ConferencingLibrary> | undefined;
 
 const loadLibrary = async () => {
   prepareRuntime();
-  const {Strophe} = await import('lib-jitsi-meet/node_modules/strophe.js');
+  const {Strophe} = await import('strophe.js');
   if (Strophe) {
     // It would ask the page for it.
     Strophe._xmlGenerator = new DOMImplementation().createDocument('jabber:client', 'strophe');
