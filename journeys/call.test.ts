@@ -83,6 +83,15 @@ const hears = async (phone: Phone) => {
   await until(listen, loudest => loudest > 0.01);
 };
 
+/** By the row of buttons, past the height from which on it opens. */
+const pullUpList = async ({page}: Phone) => {
+  const {width, height} = page.viewportSize() ?? {width: 0, height: 0};
+  await page.mouse.move(width / 2, height - 78);
+  await page.mouse.down();
+  await page.mouse.move(width / 2, height - 300, {steps: 10});
+  await page.mouse.up();
+};
+
 /** Of their picture on the stage; nothing where the camera is off. */
 const videosOf = (phone: Phone, name: string) => tileOf(phone, name).locator('video').count();
 
@@ -108,7 +117,7 @@ journey('two people see and hear each other, until one hangs up', async ({openPh
     count => count === 0,
   );
   await ann.press('Turn microphone off');
-  await ben.press('Participants');
+  await pullUpList(ben);
   await ben.page.getByRole('img', {name: 'Microphone off'}).waitFor();
   await ben.takePicture('call-list');
   await ann.press('Turn microphone on');
