@@ -288,3 +288,20 @@ it('the call ends with its presenter, but not while they are coming back', async
   await settle();
   expect(types()).toContain(closeSessionRequest.type);
 });
+
+it('who is shown large comes sharp, and everybody once nobody is', async () => {
+  const {dispatch, connect, join, come, conference} = await start();
+  await connect();
+  await join();
+  come('9-ben');
+  come('10-eva');
+  const heights = async () => {
+    await settle();
+    const [constraints] = jest.mocked(conference.setReceiverConstraints).mock.lastCall ?? [];
+    return Object.values(constraints?.constraints ?? {}).map(({maxHeight}) => maxHeight);
+  };
+  dispatch(actions.jitsiSelectParticipantInLargeVideo('10-eva'));
+  expect(await heights()).toEqual([180, 720]);
+  dispatch(actions.jitsiResetLargeVideo());
+  expect(await heights()).toEqual([720, 720]);
+});
