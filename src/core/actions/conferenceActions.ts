@@ -83,7 +83,11 @@ export const jitsiResetLargeVideo = createAction('[JITSI]RESET_LARGE_VIDEO');
 // Tracks, mute and camera
 /** The library has just opened camera and microphone. */
 export const jitsiUpdateLocalTracks = createAction<JitsiTrack[]>('[JITSI]UPDATE_LOCAL_TRACKS');
-export const jitsiAddTrack = createAction<{t: JitsiTrack}>('[JITSI]ADD_TRACK');
+export const jitsiAddTrack = createAction<{
+  t: JitsiTrack;
+  /** Of an own one. Absent: as its user chose before the call. */
+  isMuted?: boolean;
+}>('[JITSI]ADD_TRACK');
 export const jitsiTrackAdded = createAction<{track: JitsiTrackRecord}>('[JITSI]TRACK_ADDED');
 /** Names a track and its owner. */
 export type NamedTrack = {
