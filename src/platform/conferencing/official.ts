@@ -77,12 +77,14 @@ export const replaceCamera = async (
   const old = track as JitsiLocalTrack;
   // Few phones open both cameras at once.
   await old.mute();
+  let newTrack: JitsiTrack | undefined;
   try {
-    const [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
+    [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
     await conference?.replaceTrack(old, newTrack);
     await old.dispose();
     return newTrack;
   } catch (failure) {
+    await newTrack?.dispose();
     await old.unmute();
     throw failure;
   }
