@@ -5,6 +5,7 @@
 const floors = [
   'folders',
   'prerequisites',
+  'maintenance',
   'users',
   'sync',
   'chat',
@@ -93,7 +94,7 @@ module.exports = {
       comment: 'The official library for calls is there only in builds that are given it.',
       severity: 'error',
       from: {},
-      to: {couldNotResolve: true, pathNot: '^lib-jitsi-meet/'},
+      to: {couldNotResolve: true, pathNot: '^(lib-jitsi-meet/|strophe[.]js$)'},
     },
   ],
   options: {

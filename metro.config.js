@@ -17,13 +17,22 @@ config.cacheVersion = [
 config.resolver.assetExts.push('wasm');
 
 // The official library for calls is no package of the registry: builds do without it, or are given it.
-const callLibrary = 'lib-jitsi-meet';
-const hasCallLibrary = existsSync(`${__dirname}/node_modules/${callLibrary}`);
+const callLibrary = `${__dirname}/node_modules/lib-jitsi-meet`;
+const hasCallLibrary = existsSync(callLibrary);
+const resolveCallLibrary = (context, name, platform) =>
+  hasCallLibrary
+    ? // Its signalling package lies inside or beside it.
+      context.resolveRequest(
+        {...context, originModulePath: `${callLibrary}/package.json`},
+        name,
+        platform,
+      )
+    : {type: 'empty'};
 
 // Covered screens keep their layout in browsers, as they do on phones.
 config.resolver.resolveRequest = (context, name, platform) => {
-  if (name.startsWith(`${callLibrary}/`) && !hasCallLibrary) {
-    return {type: 'empty'};
+  if (name === 'strophe.js' || name.startsWith('lib-jitsi-meet/')) {
+    return resolveCallLibrary(context, name, platform);
   }
   return platform === 'web' &&
     name === './components/Screen' &&

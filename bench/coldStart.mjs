@@ -1,10 +1,10 @@
 import {buildClient} from '../scripts/build.mjs';
+import {median} from './tools/measures.mjs';
+import {prepareStart} from './tools/starts.mjs';
 
 const rounds = 15;
-const REST = 700;
 const slowRounds = 5;
 const LATE = 2000;
-const pressable = 'Pressable after ';
 
 /** The answers without which the start shows nothing. */
 const answers = {
@@ -23,48 +23,6 @@ const answers = {
 
 const getEmptyPage = paths => `/?${new URLSearchParams(paths.map(path => ['answer', path]))}`;
 
-/**
- * The page itself says when a press on the button would reach it. The driver keeps out of the page until
- * then: the code with which it looks around would take a good part of the time that is measured.
- */
-const notePressable = name => {
-  const look = () => {
-    const buttons = [...document.querySelectorAll('[role=button], button')];
-    const button = buttons.find(({ariaLabel, textContent}) =>
-      (ariaLabel ?? textContent).startsWith(name),
-    );
-    const {left, top, width, height} = button?.getBoundingClientRect() ?? {};
-    const onTop = button && document.elementFromPoint(left + width / 2, top + height / 2);
-    if (onTop && button.contains(onTop)) {
-      console.info(`Pressable after ${performance.now()}`);
-    } else {
-      requestAnimationFrame(look);
-    }
-  };
-  look();
-};
-
-/** From a navigation with nothing cached to the pressable button. */
-const prepare = async ({page, context}, buttonName, {address = '/', slowdown = 4} = {}) => {
-  const devtools = await context.newCDPSession(page);
-  await devtools.send('Network.setCacheDisabled', {cacheDisabled: true});
-  await devtools.send('Emulation.setCPUThrottlingRate', {rate: slowdown});
-  await page.addInitScript(notePressable, buttonName);
-  return async () => {
-    const said = page.waitForEvent('console', {
-      predicate: message => message.text().startsWith(pressable),
-      timeout: 60_000,
-    });
-    await page.goto(address, {waitUntil: 'commit'});
-    const time = Number((await said).text().slice(pressable.length));
-    // What a page fetches ahead after its start must not slow down the next one.
-    await page.waitForTimeout(REST);
-    return time;
-  };
-};
-
-const median = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
-
 export const measureColdStart = async openClient => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
   const client = await buildClient({appId: 'com.vorlan.react'});
@@ -73,13 +31,13 @@ export const measureColdStart = async openClient => {
 
   const emptyClient = await buildClient({show: 'nothing'});
   const openEmpty = async paths =>
-    prepare(await openClient(emptyClient), 'Ready', {address: getEmptyPage(paths)});
+    prepareStart(await openClient(emptyClient), 'Ready', {address: getEmptyPage(paths)});
   const starts = {
     landing: [
-      await prepare(await openClient(client), "Let's go"),
+      await prepareStart(await openClient(client), "Let's go"),
       await openEmpty(answers.landing),
     ],
-    main: [await prepare(signedIn, 'Roof survey'), await openEmpty(answers.main)],
+    main: [await prepareStart(signedIn, 'Roof survey'), await openEmpty(answers.main)],
   };
   // Each ratio is that of one round: whatever else the machine does slows both.
   const ratios = {landing: [], main: []};
@@ -110,7 +68,7 @@ export const measureSlowNetwork = async openClient => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
   const phone = await openClient(await buildClient({appId: 'com.vorlan.react'}));
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
-  const start = await prepare(phone, 'Roof survey', {slowdown: 1});
+  const start = await prepareStart(phone, 'Roof survey', {slowdown: 1});
   const times = {0: [], [LATE]: []};
   let delay = 0;
   await phone.page.route(isAnswer, async route => {

@@ -9,7 +9,7 @@ const prompt = 'Connect to Health Connect';
 const android = 1;
 
 const openVisit = async (phone: Phone, name: RegExp) => {
-  await phone.press('Menu');
+  await phone.press('Home');
   await phone.press('Visits');
   await phone.press(name);
   await phone.press('Users');

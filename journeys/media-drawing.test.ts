@@ -19,6 +19,25 @@ const draw = async ({page}: Phone, top: number) => {
   await page.mouse.up();
 };
 
+/** As users do who want to enlarge the page, and forget that the pen is on. */
+const spreadFingers = async ({page, context}: Phone) => {
+  const browser = await context.newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...places: number[]) =>
+    browser.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: places.map((x, id) => ({x, y: 420, id})),
+    });
+  await touch('touchStart', 180);
+  for (const x of [178, 176, 174]) {
+    await touch('touchMove', x);
+  }
+  await touch('touchStart', 174, 220);
+  for (const way of [10, 30, 60]) {
+    await touch('touchMove', 174 - way, 220 + way);
+  }
+  await touch('touchEnd');
+};
+
 /** The free-hand lines on the open page, in units of the page. */
 const strokes = ({page}: Phone) =>
   page
@@ -152,11 +171,13 @@ journey('the pen has a colour, and drawings can be hidden', async ({openPhone}) 
   await phone.press('Draw');
   await phone.press('Pen settings');
   await phone.press('Blue');
+  await spreadFingers(phone);
   await draw(phone, 400);
   await until(
     () => strokes(phone),
     ({length}) => length > before,
   );
+  assert.equal((await strokes(phone)).length, before + 1, 'two fingers leave a blot');
   await phone.takePicture('drawing');
   const colors = await phone.page
     .locator('polyline')

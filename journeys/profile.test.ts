@@ -49,8 +49,7 @@ journey('a changed profile is there after the next start, in both systems', asyn
   await save(phone);
 
   await phone.page.reload();
-  await phone.press('Menu');
-  await phone.sees('Anna Berger');
+  await phone.sees('Anna Berger!');
   await phone.page.goto('/');
   await openProfile(phone);
   await holds(phone, {'First Name': 'Anna', 'Height ft.': '6', 'Height in.': '1'});

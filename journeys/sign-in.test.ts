@@ -110,6 +110,8 @@ journey('two people in two tenants at once each see their own', async ({openPhon
     signInByHand(maria, 'Maria del Carmen Soto', 'Harbour Home Care'),
   ]);
   await ann.press('Menu');
+  // On a home page nothing leads to the side bar.
+  await maria.press('Hospitals');
   await maria.press('Menu');
   await ann.sees('Ann Berger');
   await ann.sees('highroof');

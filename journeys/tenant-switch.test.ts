@@ -25,6 +25,7 @@ journey('another tenant and back, without a new sign-in', async ({openPhone}) =>
 
   await switchTo(phone, 'Lakeside');
   await phone.seesNo('Switch Tenants');
+  await phone.press('Hospitals');
   await phone.press('Menu');
   await phone.sees('lakeside');
   await phone.takePicture('side-bar-lakeside');

@@ -8,7 +8,8 @@ import {main, root} from './run.mjs';
 /**
  * Every file of bench/ exports functions that measure something and give back
  * [{name, ratio, aim}]. A ratio to something measured in the same run means the same on a slow
- * machine as on a fast one. `npm run bench -- coldStart` runs one file.
+ * machine as on a fast one. `npm run bench -- coldStart` runs one file. A missed aim is marked, and ends the run with an
+ * error.
  */
 main(async () => {
   const words = process.argv.slice(2);
@@ -37,13 +38,17 @@ main(async () => {
     return phone;
   };
 
+  let hasMissed = false;
   for (const file of files) {
     for (const measure of Object.values(await import(`../bench/${file}`))) {
       for (const {name, ratio, aim} of await measure(openClient)) {
-        console.log([name, ratio.toFixed(2), aim].join('\t'));
+        // What can't be measured hasn't met its aim.
+        const isMet = ratio <= aim;
+        hasMissed ||= !isMet;
+        console.log([isMet ? '✔' : '✖', name, ratio.toFixed(2), aim].join('\t'));
       }
     }
   }
   await browser.close();
-  process.exit(0);
+  process.exit(hasMissed ? 1 : 0);
 });

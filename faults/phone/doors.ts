@@ -199,7 +199,10 @@ export const appStore = {
   getPageAddress: async () => null,
   isNewerVersionAvailable: async () => false,
 };
+export const callCamera = {reset: () => undefined};
+export const callMonitor = {start: nothing};
 export const calls = {endAll: () => undefined};
+export const conferencing = {playSounds: () => undefined};
 export const crashReports = {
   log: () => undefined,
   recordError: () => undefined,

@@ -97,6 +97,9 @@ export const controlOf = (address: string) => {
       call('POST', 'participants', {contentId, count, isLively}),
     removeFromSession: (contentId: number, userId: number) =>
       call('POST', 'removal', {contentId, userId}),
+    /** Something new for a user of Highroof, told live. */
+    notify: (userId: number, description: string) =>
+      call('POST', 'notification', {userId, description}),
     /** So many sessions a user of Highroof may create before an administrator has to agree. */
     setCreationLimit: (creationLimit: number) => call('POST', 'world', {creationLimit}),
     /** Fills Ann's session "Balcony, Elm Row 3". */

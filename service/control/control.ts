@@ -1,6 +1,7 @@
 import {randomUUID} from 'node:crypto';
 import {fileURLToPath} from 'node:url';
 import type {FastifyInstance} from 'fastify';
+import {notify} from '../rest/areas/notifications/notify';
 import {removeParticipant} from '../rest/areas/workspace/participants';
 import {setPresentation} from '../rest/areas/workspace/presentation';
 import {sendFile} from '../sendFile';
@@ -9,8 +10,10 @@ import {fillCalendars} from '../world/calendars/manyEvents';
 import {withManyMessages} from '../world/chatSamples';
 import {fillWithForms} from '../world/forms/manyForms';
 import {withManyAnswers, withManyQuestions} from '../world/forms/measuredForms';
+import {fillHomePage} from '../world/homePage';
 import {withManyPulses} from '../world/measurements';
 import {manyPages} from '../world/mediaSamples';
+import {createNotifications, happened, kind} from '../world/notifications';
 import {createSessions} from '../world/sessions';
 import {createWorld} from '../world/world';
 import {registerHealthStore} from './healthStore';
@@ -162,10 +165,26 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     removeParticipant(service(), Number(contentId), Number(userId)),
   );
 
+  post('notification', ({userId, tenantId = 1, description}) =>
+    notify(service(), {
+      userId: Number(userId),
+      tenantId: Number(tenantId),
+      type: kind.shareContent,
+      notificationType: happened.shareContent,
+      description: String(description),
+    }),
+  );
+
   post('world', given => {
     const {sessions, pages, forms, answers, answered, questions, messages, events} = given;
     const {creationLimit} = given;
     const {world} = service();
+    if (given.notifications !== undefined) {
+      world.notifications = createNotifications(Number(given.notifications));
+    }
+    if (given.homePage !== undefined) {
+      fillHomePage(world, given.homePage as Parameters<typeof fillHomePage>[1]);
+    }
     if (given.pulses !== undefined) {
       world.measurements = withManyPulses(world.measurements, Number(given.pulses));
     }

@@ -61,6 +61,46 @@ const samples = (): Seed[] => [
   {userId: maria, contentId: 201, minutesAgo: 40, text: 'Mrs Adler slept well.'},
 ];
 
+const carersTalk = [
+  'She slept well and ate everything.',
+  'Please bring the new medicine box tomorrow.',
+  'The doctor comes at ten.',
+  'He would like to go for a walk in the afternoon, if somebody has the time to go with him.',
+];
+
+/** The last words of so many visits, from this moment back to last month. Ann has read every second chat. */
+export const visitChats = (length = 28): Chats => {
+  const chats: Chats = {messages: [], readMarks: new Map()};
+  const say = (contentId: number, minutesAgo: number, more: Partial<ChatMessage> = {}) =>
+    chats.messages.push({
+      id: 8_100 + chats.messages.length,
+      contentId,
+      topicType: 1,
+      topicId: contentId,
+      userId: maria,
+      receiverId: null,
+      text: carersTalk[contentId % carersTalk.length],
+      createdOn: new Date(Date.now() - minutesAgo * minute).toISOString(),
+      sound: null,
+      ...more,
+    });
+  for (let index = 0; index < length; index += 1) {
+    const contentId = 310 + index;
+    const unread = index === 0 ? 120 : 1;
+    for (let left = unread; left > 0; left -= 1) {
+      say(contentId, Math.min(index, 30) ** 3 * 2 + left);
+    }
+    if (index % 7 === 2) {
+      say(contentId, index * 300, {receiverId: ann});
+    }
+    if (index % 2) {
+      chats.readMarks.set(`${contentId}/${ann}/0`, chats.messages[chats.messages.length - 1].id);
+    }
+  }
+  say(312, 1, {text: '', sound: {url: '/files/samples/melody.mp3', duration: 4000}});
+  return chats;
+};
+
 /** Ann has read all but the last three messages to everybody, and Ben's last thirty to her. */
 export const sampleMessages = (): Chats => {
   const messages = samples()
@@ -84,10 +124,12 @@ export const sampleMessages = (): Chats => {
       ({topicType, contentId, receiverId}) =>
         topicType === 1 && contentId === roof && Boolean(receiverId) === isPrivate,
     );
+  const visits = visitChats();
   const lastId = (list: ChatMessage[], unread: number) => list[list.length - 1 - unread].id;
   return {
-    messages,
+    messages: [...messages, ...visits.messages],
     readMarks: new Map([
+      ...visits.readMarks,
       [`${roof}/${ann}/0`, lastId(roomOf(false), 3)],
       [`${roof}/${ann}/${ben}`, lastId(roomOf(true), 30)],
       [`${roof}/${ben}/0`, lastId(roomOf(false), 0)],

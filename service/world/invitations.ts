@@ -45,6 +45,7 @@ export const createInvitations = (): Invitation[] => [
   }),
   // Leads to a session that has run out.
   invitation({id: 505, token: 'locked-ben', accountId: ben, tenantId: 1, contentId: 104}),
+  invitation({id: 506, token: 'facade-ben', accountId: ben, tenantId: 1, contentId: 106}),
 ];
 
 /** Takes the user into the session. */

@@ -179,6 +179,33 @@ const pagesOfRoofSurvey = (): MediaPage[] => [
   ...plan(3135, {...byItself, name: 'Plan of the old roof'}),
 ];
 
+const visitPages: [name: string, seed: Seed][] = [
+  ['Living room', picture('living-room')],
+  ['Medicine of this week', picture('medicine')],
+  ['How the walking aid is folded, filmed by the neighbour', film],
+  ['Blood pressure', picture('blood-pressure')],
+  ['Letter of the hospital', file('text', 'report.docx')],
+  ['Plan of the flat', plan(0)[0]],
+  ['Exercises for the knee', file('webPage', 'manual.html')],
+  ['', picture('walking-aid')],
+  ['Model of the ramp', file('model', 'house.obj')],
+];
+
+/** Of two visits: three pages of today, two of yesterday, the others older. */
+const pagesOfVisits = () =>
+  Array.from({length: 60}, (_, index) => {
+    const [name, seed] = visitPages[index % visitPages.length];
+    const daysAgo = index < 3 ? 0 : index < 5 ? 1 : 1 + Math.ceil(index / 6);
+    const id = 5400 + index;
+    return page(id, 301 + (index % 2), name, {
+      ...seed,
+      id,
+      contentId: 301 + (index % 2),
+      name,
+      createdOn: new Date(Date.now() - daysAgo * 24 * hour - index).toISOString(),
+    });
+  });
+
 export const samplePages = (): MediaPage[] => [
   ...pagesOfRoofSurvey(),
   ...['roof-solar', 'roof-tiles', 'gutter', 'facade', 'boiler'].map((name, index) =>
@@ -189,6 +216,7 @@ export const samplePages = (): MediaPage[] => [
   page(5202, 201, 'Walking aid', picture('walking-aid')),
   page(5203, 201, 'Medicine of this week', picture('medicine')),
   page(5301, 202, 'Monday', picture('blood-pressure')),
+  ...pagesOfVisits(),
 ];
 
 const pictures = ['roof-tiles', 'gutter', 'roof-solar', 'chimney', 'facade', 'boiler'];

@@ -135,6 +135,30 @@ const special = (): Session[] => [
   }),
 ];
 
+const count = (length: number) => Array.from({length}, (_, index) => index);
+
+const clients = [
+  'Mrs Adler',
+  'Mr Keita',
+  'Mrs Lund',
+  'Mr Osei',
+  'Mrs Ferri',
+  'Mr Brandt',
+  'Mrs Novak',
+];
+const rounds = ['Morning round', 'Lunch', 'Evening call', 'Weekend visit'];
+
+/** Where the home page's lists come from: Ann's and Maria's in turn, and one that Ann only reviews. */
+export const visits = (length = 28): Session[] =>
+  count(length).map(index => {
+    const [owner, other] = index % 2 ? [maria, ann] : [ann, maria];
+    const name = `${rounds[index % rounds.length]}, ${clients[index % clients.length]}`;
+    return session(310 + index, 3, index < 28 ? name : `${name} (${index})`, owner, {
+      ...picture(['living-room', 'medicine', 'walking-aid', 'blood-pressure'][index % 4]),
+      others: [[other, index === 5 ? sessionRole.reviewer : collaborator]],
+    });
+  });
+
 const works = ['Roof survey', 'Gutter', 'Solar panels', 'Chimney', 'Facade', 'Boiler'];
 const pictures = ['roof-tiles', 'gutter', 'roof-solar', 'chimney', 'facade', 'boiler'];
 const streets = [
@@ -177,8 +201,6 @@ const deleted = (index: number): Session => ({
   ),
 });
 
-const count = (length: number) => Array.from({length}, (_, index) => index);
-
 /** Ann sees so many sessions in the first tenant, those in folders included. */
 export const createSessions = (wanted = 60): Session[] => {
   const known = special();
@@ -187,6 +209,7 @@ export const createSessions = (wanted = 60): Session[] => {
     ...roofs.slice(0, wanted),
     ...count(Math.max(0, wanted - roofs.length)).map(ordinary),
     ...known.filter(({tenantId}) => tenantId !== 1),
+    ...visits(),
     ...count(deletedCount).map(deleted),
     session(900_100, 1, "Ben's old shed", ben, {
       ...picture('gutter'),

@@ -57,6 +57,18 @@ const storagesOf = (tenantId: number, hasDefault = true) =>
     TenantId: tenantId,
   }));
 
+/** "05.03.2025 12:30" */
+const writeTime = (time: Date) => {
+  const [year, month, day, hour, minute] = time.toISOString().split(/[-T:]/);
+  return `${day}.${month}.${year} ${hour}:${minute}`;
+};
+
+const announceMaintenance = () => {
+  const start = new Date(Date.now() + 30 * 3_600_000);
+  const end = new Date(start.getTime() + 2 * 3_600_000);
+  return `We update our servers from <startDateTime>${writeTime(start)}</startDateTime> to <endDateTime>${writeTime(end)}</endDateTime>. Please finish your calls before. See https://lakeside.example/news for more, and call +49 30 5550100 if anything is urgent.`;
+};
+
 export const createTenants = (address: string): Tenant[] => {
   const tenant = (
     id: number,
@@ -71,6 +83,7 @@ export const createTenants = (address: string): Tenant[] => {
     settings: Object.keys(settings).length ? {name, ...settings} : settings,
     storages: storagesOf(id),
     creationLimit: null,
+    maintenanceMessage: '',
     door: 'open',
     ...more,
   });
@@ -96,11 +109,18 @@ export const createTenants = (address: string): Tenant[] => {
       sessionsNavbarTitle: 'Visits',
       formsTitle: 'Care plans',
     }),
-    tenant(3, 'lakeside', 'Lakeside Remote Care', {
-      ...switches(() => true),
-      mobilePrimaryColor: '#00695C',
-      mobileLogoUrl: picture('lakeside-banner.png'),
-    }),
+    tenant(
+      3,
+      'lakeside',
+      'Lakeside Remote Care',
+      {
+        ...switches(() => true),
+        mobilePrimaryColor: '#00695C',
+        mobileLogoUrl: picture('lakeside-banner.png'),
+        mobileBackgroundUrl: picture('highroof-background.jpg'),
+      },
+      {maintenanceMessage: announceMaintenance()},
+    ),
     tenant(4, 'plain', 'Plain and Simple', {}, {storages: storagesOf(4, false)}),
     tenant(5, 'oddcolour', 'Odd Colour Works', {
       mobilePrimaryColor: 'not a colour',

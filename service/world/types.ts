@@ -63,6 +63,8 @@ export type Tenant = {
   storages: {StorageGroupId: number; IsDefault: boolean; Name: string; TenantId: number}[];
   /** So many sessions a user may create before an administrator has to agree; null: any number. */
   creationLimit: number | null;
+  /** What its operators announce. Times are in UTC, between tags. */
+  maintenanceMessage: string;
   /** How the tenant answers everybody, for trying out refusals. */
   door: 'open' | 'needsTwoFactor' | 'restricted' | 'broken';
 };

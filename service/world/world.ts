@@ -8,10 +8,12 @@ import {createInvitations} from './invitations';
 import {createMeasurements} from './measurements';
 import {createMedia, type Media} from './media';
 import {createNamingForms} from './namingForms';
+import {createNotifications, type Notification} from './notifications';
 import {createAcceptedPolicies, createPolicies} from './policies';
 import {createSessions} from './sessions';
 import {createTenants} from './tenants';
 import {createTracking, type Tracking} from './tracking';
+import {createTraining, type Training} from './training';
 import type {
   Account,
   Invitation,
@@ -46,8 +48,8 @@ export type World = {
   /** The policies that each user has agreed to. */
   acceptedPolicies: Map<number, Set<number>>;
   measurements: Measurement[];
-  /** What waits for a user's answer, by the user's id. */
-  notificationCounts: Map<number, number>;
+  notifications: Notification[];
+  training: Training;
   /** Files that were sent here and are handed out again, by their path. */
   files: Map<string, {type: string; content: Buffer}>;
   /** Uploaded files, by the path of their address. */
@@ -77,7 +79,8 @@ export const createWorld = (address: string): World => {
     policies,
     acceptedPolicies: createAcceptedPolicies(accounts, policies),
     measurements: createMeasurements(),
-    notificationCounts: new Map([[11, 7]]),
+    notifications: createNotifications(),
+    training: createTraining(),
     files: new Map(),
     blobs: new Map(),
     nextId: () => ++lastId,

@@ -1,18 +1,51 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
 import {getTotalNotificationsCountSuccess} from '@/core/actions/notificationActions';
+import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
+import {
+  reloadNotifications,
+  removalEnded,
+  removeExternalNotification,
+  setNotificationsFilters,
+} from './externalNotificationsActions';
+import {allNotificationFilters, type NotificationFilter} from './records/notificationNames';
 
 export type ExternalNotificationsState = {
+  /** What the user wants to see of the feed. */
+  notificationsFilters: readonly NotificationFilter[];
   /** How many notifications wait for the user. */
   notificationsCount: number;
+  /** Grows with each piece of news: an open feed then loads anew. */
+  newsCount: number;
+  /** Ids of those that the user has just sent away: until the service has agreed, they wait. */
+  leaving: number[];
 };
 
-const initialState: ExternalNotificationsState = {notificationsCount: 0};
+const initialState: ExternalNotificationsState = {
+  notificationsFilters: allNotificationFilters,
+  notificationsCount: 0,
+  newsCount: 0,
+  leaving: [],
+};
 
-export const externalNotifications = createReducer(initialState, builder => {
+const reducer = createReducer(initialState, builder => {
   builder
+    .addCase(setNotificationsFilters, (state, {payload}) => {
+      state.notificationsFilters = payload;
+    })
     .addCase(getTotalNotificationsCountSuccess, (state, {payload}) => {
       state.notificationsCount = payload.response.data;
     })
+    .addCase(removeExternalNotification, (state, {payload}) => {
+      state.leaving.push(payload.notificationId);
+    })
+    .addCase(removalEnded, (state, {payload}) => {
+      state.leaving = state.leaving.filter(id => id !== payload);
+    })
+    .addCase(reloadNotifications, state => {
+      state.newsCount += 1;
+    })
     .addCase(resetAppData, () => initialState);
 });
+
+export const externalNotifications = forgetAtRestart(['leaving'], reducer);

@@ -1,34 +1,101 @@
-import {call, put, takeLatest} from 'typed-redux-saga';
-import {initAppData} from '@/core/actions/appActions';
+import {isAnyOf} from '@reduxjs/toolkit';
+import {call, put, takeEvery, takeLatest, throttle} from 'typed-redux-saga';
+import {initAppData, signalRReconnected} from '@/core/actions/appActions';
+import {addNotification} from '@/core/actions/noticeActions';
 import {
+  acceptInviteSuccess,
   acceptReminder,
   getTotalNotificationsCountRequest,
 } from '@/core/actions/notificationActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {askService} from '@/core/store/askService';
 import {guarded} from '@/core/store/workflows';
+import {ExternalTriggerTypes} from '@/core/triggers/externalTriggerTypes';
 import {createDestinationHandler} from '@/session/destinations/createDestinationHandler';
+import type {Destination, Target} from '@/session/destinations/destinationTypes';
 import {tellFormIsMissing} from '@/session/destinations/goToSelectedAnswer';
 import {showAnswer} from '@/session/destinations/insideSession';
+import {triggerDestinations} from '@/session/destinations/triggerDestinations';
+import * as actions from './externalNotificationsActions';
+import type {ExternalNotification} from './records/externalNotification';
+
+/** One piece of news is told in several events at once, and news come in bursts. */
+const PAUSE = 1000;
+
+/** The user is done with a notification, and the service knows. */
+const isDone = isAnyOf(
+  actions.acceptExternalNotificationSuccess,
+  actions.removeExternalNotificationSuccess,
+  actions.markAsViewedSuccess,
+  actions.ignoreInviteSuccess,
+);
 
 function* getNotificationsCount() {
   yield* put(getTotalNotificationsCountRequest());
 }
 
-/** Leads to the question that the user is reminded of. */
+function* onNews() {
+  yield* put(actions.reloadNotifications());
+  yield* getNotificationsCount();
+}
+
+function* onRemoveExternalNotification({
+  payload: {notificationId, request, onRemove, isSilent},
+}: ReturnType<typeof actions.removeExternalNotification>) {
+  const isRemoved = (other: ExternalNotification) => other.notificationId === notificationId;
+  const {isSuccess} = yield* askService<unknown, unknown>(request, {match: isDone});
+  if (isSuccess) {
+    yield* call(onRemove, isRemoved);
+  } else if (!isSilent) {
+    yield* put(addNotification({text: "Can't remove notification. Please, try later"}));
+  }
+  yield* put(actions.removalEnded(notificationId));
+}
+
+/** A reminder has done its work when the user is where it leads, and no sooner. */
+function* showReminder(target: Target) {
+  yield* showAnswer(target);
+  const reminder = target.payload as ReturnType<typeof acceptReminder>['payload'];
+  const {isSuccess} = yield* askService(
+    actions.removeExternalNotificationRequest(reminder),
+    actions.removeExternalNotificationSuccess,
+  );
+  if (isSuccess) {
+    yield* put(actions.notificationsChanged());
+  }
+}
+
 const onAcceptReminder = createDestinationHandler({
   id: 'ContentId',
   offline: 'refuseOthers',
   leave: 'askForOther',
-  inside: showAnswer,
+  inside: showReminder,
   *failed() {
     yield* tellFormIsMissing();
     yield* call(navigateToRoute, routes.App, {screen: routes.AppOutsideSession});
   },
 });
 
+/** A notification leads to the same place as the push that told of it. */
+const goAsPush = (type: keyof typeof triggerDestinations) =>
+  guarded(createDestinationHandler(triggerDestinations[type] as Destination));
+
 /** Keeps the number of waiting notifications up to date, and opens what they are about. */
 export function* externalNotificationsSaga() {
   yield* takeLatest(initAppData, getNotificationsCount);
+  yield* takeEvery(isDone, getNotificationsCount);
+  yield* throttle(
+    PAUSE,
+    [actions.notificationsChanged, acceptInviteSuccess, signalRReconnected],
+    onNews,
+  );
+  yield* takeEvery(actions.removeExternalNotification, guarded(onRemoveExternalNotification));
+  yield* takeLatest(
+    actions.openApprovedOrRejectedAnswer,
+    goAsPush(ExternalTriggerTypes.ApproveOrRejectAnswer),
+  );
+  yield* takeLatest(actions.openChat, goAsPush(ExternalTriggerTypes.PrivateChatMessage));
+  yield* takeLatest(actions.openAlertHostNotification, goAsPush(ExternalTriggerTypes.OpenSession));
   yield* takeLatest(acceptReminder, guarded(onAcceptReminder));
 }

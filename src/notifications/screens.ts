@@ -1,3 +1,6 @@
-import type {ScreenTable} from '@/core/navigation/lazyScreen';
+import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {routes} from '@/core/navigation/routes';
 
-export const notificationsScreens: ScreenTable = {};
+export const notificationsScreens = {
+  [routes.Notifications]: lazyScreen(() => import('./screen/NotificationsContainer')),
+} satisfies ScreenTable;

@@ -2,14 +2,14 @@ import {memo} from 'react';
 import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {ContentType} from '@/core/records/mediaTypes';
-import type {FakePage, PageTypeIcon, SessionPage} from '@/core/records/page';
+import type {ContentPage, FakePage, PageTypeIcon} from '@/core/records/page';
 import {getPageTypeIcon} from '@/core/records/pageMapper';
 import {ImageElement} from '@/platform/image';
 import Icon from '@/ui/components/display/Icon';
 import {usePicture} from '@/ui/hooks/usePicture';
 
 type PagePreviewProps = {
-  page?: SessionPage | null;
+  page?: Pick<ContentPage, 'isFakePage' | 'pageTypeIcon' | 'thumbnailUrl'> | FakePage | null;
   /** The picture's box. */
   imageStyle?: StyleProp<ImageStyle>;
   /** Added to the layer that tells the page's kind. */
@@ -17,6 +17,7 @@ type PagePreviewProps = {
   containerStyle?: StyleProp<ViewStyle>;
   /** "cover" when left out. */
   fit?: 'cover' | 'contain';
+  iconSize?: number;
 };
 
 /** Films and documents have no picture before the service has made one. */
@@ -27,7 +28,7 @@ const getWaitingIcon = ({contentType}: FakePage): PageTypeIcon | null =>
 
 /** A page in small, with a sign over it when it is more than a picture. */
 export const PagePreview = memo(
-  ({page, imageStyle, style, containerStyle, fit}: PagePreviewProps) => {
+  ({page, imageStyle, style, containerStyle, fit, iconSize = 46}: PagePreviewProps) => {
     const icon = page?.isFakePage ? getWaitingIcon(page) : page?.pageTypeIcon;
     // A page that still waits for its upload shows its own file.
     const address = page?.isFakePage ? getAbsoluteFilePath(page.thumbnailUrl) : page?.thumbnailUrl;
@@ -41,7 +42,7 @@ export const PagePreview = memo(
         )}
         {icon && (
           <View style={[StyleSheet.absoluteFill, styles.layer, style]}>
-            <Icon {...icon} size={46} color="#fff" />
+            <Icon {...icon} size={iconSize} color="#fff" />
           </View>
         )}
       </View>

@@ -7,5 +7,7 @@ export const pagesScreens: ScreenTable = {
   [routes.DiscussPage]: lazyScreen(() => import('./details/DiscussPageContsiner')),
   [routes.InfoPage]: lazyScreen(() => import('./details/InfoPageContainer')),
   [routes.SessionLidar]: lazyScreen(() => import('./lidar/SessionLidarContainer')),
+  [routes.MediaListTile]: lazyScreen(() => import('./allMedia/MediaListContainer')),
+  [routes.OpenMedia]: lazyScreen(() => import('./allMedia/openedMedia/OpenedMediaContainer')),
   [routes.SelectedPageModal]: lazyScreen(() => import('./viewer/SelectedPageContainer')),
 };

@@ -7,6 +7,7 @@ import {conferenceAreas} from './conference';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
 import {healthAreas} from './health';
+import {homeAreas} from './home';
 import {invitationCalls} from './invitations';
 import {mediaAreas} from './media';
 import {notificationCalls} from './notifications';
@@ -16,6 +17,7 @@ import {profileCalls} from './profile';
 import {sessionChangeCalls} from './sessionChanges';
 import {sessionCalls} from './sessions';
 import {tenantCalls} from './tenant';
+import {trainingCalls} from './training';
 import {workspaceAreas} from './workspace';
 
 /** Every area of calls; a new one is a file here and a line in this list. */
@@ -25,6 +27,7 @@ export const areas: Area[] = [
   tenantCalls,
   policyCalls,
   notificationCalls,
+  trainingCalls,
   ...healthAreas,
   blobCalls,
   sessionCalls,
@@ -37,5 +40,6 @@ export const areas: Area[] = [
   ...chatAreas,
   ...peopleAreas,
   ...conferenceAreas,
+  ...homeAreas,
   ...calendarAreas,
 ];

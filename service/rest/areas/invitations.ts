@@ -3,13 +3,21 @@ import {roleIn} from '../../world/sessionAccess';
 import type {Invitation} from '../../world/types';
 import type {Area, TenantCall} from '../calls';
 import {notFound, Refusal} from '../refusal';
+import {forgetInvitation} from './notifications/notify';
 
-/** The invited user takes part from now on, and those who have the session open hear of it. */
-const accept = (call: TenantCall, invitation: Invitation | undefined) => {
-  const {world, account, tenant, service} = call;
+const findOwn = (
+  {world, account, tenant}: TenantCall,
+  isMeant: (invitation: Invitation) => boolean,
+) => {
+  const invitation = world.invitations.find(isMeant);
   if (invitation?.accountId !== account.id || invitation.tenantId !== tenant.id) {
     throw new Refusal(404, 'This invitation is not for you.');
   }
+  return invitation;
+};
+
+/** The invited user takes part from now on, and those who have the session open hear of it. */
+const accept = ({world, account, service}: TenantCall, invitation: Invitation) => {
   const session = world.sessions.find(({id}) => id === invitation.contentId);
   const isOver = invitation.endDate !== null && Date.parse(invitation.endDate) < Date.now();
   if (invitation.state === 'refused' || isOver || !session || session.isDeleted) {
@@ -18,19 +26,32 @@ const accept = (call: TenantCall, invitation: Invitation | undefined) => {
   invitation.state = 'accepted';
   joinSession(world, session, account, invitation.role);
   service.hub.send('onSessionUserJoined', [account.id], {contentId: session.id});
+  forgetInvitation(service, invitation);
   return session;
 };
 
 export const invitationCalls: Area = ({tenant}) => {
-  tenant.post('/api/account/completeLoginViaInvite', call => {
-    const invitation = call.world.invitations.find(({token}) => token === call.body.token);
-    return accept(call, invitation).id;
-  });
+  tenant.post(
+    '/api/account/completeLoginViaInvite',
+    call =>
+      accept(
+        call,
+        findOwn(call, ({token}) => token === call.body.token),
+      ).id,
+  );
 
   tenant.put('/api/invites/:id/accept', call => {
-    const invitation = call.world.invitations.find(({id}) => id === call.id('id'));
-    const {id, name} = accept(call, invitation);
+    const {id, name} = accept(
+      call,
+      findOwn(call, invitation => invitation.id === call.id('id')),
+    );
     return {ContentId: id, ContentDescription: name};
+  });
+
+  tenant.put('/api/invites/:id/reject', call => {
+    const invitation = findOwn(call, ({id}) => id === call.id('id'));
+    invitation.state = 'refused';
+    forgetInvitation(call.service, invitation);
   });
 
   // Asked before a session is opened by its id alone: an invitation that waits is accepted by it.

@@ -94,6 +94,13 @@ export const sessionChangeCalls: Area = ({tenant}) => {
     }
   });
 
+  // Whoever has sessions with the caller hears of it on their own devices.
+  tenant.get('/api/contents/alertowners', ({tenant: {settings}}) => {
+    if (!settings.isAlertOwnerAvailable) {
+      throw new Refusal(403, 'Hosts can not be alerted here.');
+    }
+  });
+
   tenant.post('/api/contents/restorecontent/:id', call => {
     const session = findOwnSession(call, call.id('id'));
     session.isDeleted = false;

@@ -8,7 +8,7 @@ import {activationsLimit, checkFolder, findSession, sessionRecord} from './sessi
 const mayCreateSessions = 1;
 
 /** The sessions that the caller finds in the list, in whatever folder. */
-const listedSessions = ({world, tenant, account}: TenantCall) =>
+export const listedSessions = ({world, tenant, account}: TenantCall) =>
   world.sessions.filter(
     session =>
       session.tenantId === tenant.id &&
@@ -43,7 +43,9 @@ const searchSessions = (call: TenantCall) => {
   const sorted = Sorting?.Order === 'asc' ? found.reverse() : found;
   const size = Number(query.pageSize ?? 10);
   const start = (Number(query.pageNumber ?? 1) - 1) * size;
-  return sorted.slice(start, start + size);
+  return sorted
+    .slice(start, start + size)
+    .map(session => ({...sessionRecord(call, session), TotalCount: sorted.length}));
 };
 
 const countCreated = ({world, account, tenant}: TenantCall) =>
@@ -65,9 +67,7 @@ export const sessionCalls: Area = ({tenant}) => {
     listedSessions(call).map(session => sessionRecord(call, session)),
   );
 
-  tenant.get('/api/contents', call =>
-    searchSessions(call).map(session => sessionRecord(call, session)),
-  );
+  tenant.get('/api/contents', searchSessions);
 
   tenant.get('/api/config/sessionApprovalSettings', call => ({
     SingleSessionActivationsLimit: activationsLimit,

@@ -76,6 +76,12 @@ const visit = attach(511, 201, 61);
 const signature =
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 80"><path d="M10 60 C40 5 55 5 50 50 S80 20 95 45 S130 60 190 25" fill="none" stroke="#1c2a4a" stroke-width="3"/></svg>';
 
+/** Two for each visit. */
+export const visitForms = (length: number): SessionForm[] =>
+  Array.from({length}, (_, index) =>
+    attach(5300 + index, 310 + Math.floor(index / 2), index % 2 ? 82 : 81),
+  );
+
 const createAnswers = (): Answer[] => {
   const [northBefore, southBefore] = [
     [5110, 5120],
@@ -147,6 +153,7 @@ export const createForms = (): Forms => {
       visit,
       attach(512, 201, 62),
       attach(513, 202, 62),
+      ...visitForms(30),
     ],
     answers,
     records: [

@@ -2,7 +2,7 @@ import {form} from './questions';
 import type {FormFolder, FormPrototype} from './records';
 
 const [ann, ben, maria] = [11, 12, 13];
-const [highroof, harbourcare] = [1, 2];
+const [highroof, harbourcare, lakeside] = [1, 2, 3];
 const picture = 10;
 const film = 1;
 
@@ -149,6 +149,21 @@ const homeVisit = form(61, harbourcare, 'Home visit', {
   ],
 });
 
+/** The everyday forms of another tenant of carers, one in each way in which forms show. */
+const careRound = form(81, lakeside, 'Care round', {
+  questions: [
+    ['radioButtons', 'How does the client feel today?', ['Well', 'As usual', 'Worse']],
+    ['longText', 'Notes for the family'],
+  ],
+});
+const medicine = form(82, lakeside, 'Medicine', {
+  viewMode: 1,
+  questions: [
+    ['radioButtons', 'Was it taken?', ['Yes', 'No']],
+    ['text', 'Left in the box'],
+  ],
+});
+
 const vitalSigns = form(62, harbourcare, 'Vital signs', {
   viewMode: 1,
   isHidingOtherUsers: true,
@@ -176,6 +191,8 @@ export const createPrototypes = (): FormPrototype[] => [
   small(73, highroof, 'Snow load', ['Is there more than 30 cm?'], 653),
   homeVisit,
   vitalSigns,
+  careRound,
+  medicine,
   small(63, harbourcare, 'Call the doctor', ['Was the doctor reached?', 'Was the family told?']),
   small(64, harbourcare, 'Falls and safety', ['Are the rugs fixed?', 'Is the alarm worn?']),
   small(74, harbourcare, 'First day at home', ['Is the medicine there?'], 661),

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 import HeaderComponent from '@/ui/components/headers';
-import {ProcessingOverlay} from '../ProcessingOverlay';
+import {ProcessingOverlay} from '@/ui/components/sheets/ProcessingOverlay';
 
 type Props = {isProcessing: boolean; goBack: () => void; tryAgain: () => void};
 

@@ -4,7 +4,7 @@ import {ImageElement} from '@/platform/image';
 import type {BundledPicture} from '@/platform/image/types';
 import {RaisedButton} from '@/ui/components/buttons';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
-import {ProcessingOverlay} from '../ProcessingOverlay';
+import {ProcessingOverlay} from '@/ui/components/sheets/ProcessingOverlay';
 import {InfoText} from './InfoText';
 import {OtherServerContainer} from './OtherServerContainer';
 

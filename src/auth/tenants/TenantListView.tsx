@@ -1,7 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {ClearButton} from '@/ui/components/buttons';
 import HeaderComponent from '@/ui/components/headers';
-import {ProcessingOverlay} from '../ProcessingOverlay';
+import {ProcessingOverlay} from '@/ui/components/sheets/ProcessingOverlay';
 import {SelectTenantCointainer} from './SelectTenantCointainer';
 
 type TenantListViewProps = {

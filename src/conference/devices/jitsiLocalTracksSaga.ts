@@ -97,7 +97,7 @@ function* muteAsChosen(track: JitsiTrack) {
   return isMuted;
 }
 
-function* onAddTrack({payload: {t}}: ReturnType<typeof conference.jitsiAddTrack>) {
+function* onAddTrack({payload: {t, isMuted}}: ReturnType<typeof conference.jitsiAddTrack>) {
   const trackId = getTrackId(t);
   const local = t.isLocal();
   const track = {
@@ -105,7 +105,7 @@ function* onAddTrack({payload: {t}}: ReturnType<typeof conference.jitsiAddTrack>
     jitsiTrack: t,
     local,
     mediaType: t.getType(),
-    muted: local ? yield* muteAsChosen(t) : t.isMuted(),
+    muted: local ? (isMuted ?? (yield* muteAsChosen(t))) : t.isMuted(),
     participantId: local ? yield* select(ownParticipantIdSelector) : (t.getParticipantId() ?? ''),
     videoStarted: false,
     videoType: t.getVideoType(),

@@ -14,10 +14,15 @@ import {signalR} from '@/core/services';
 import {guarded} from '@/core/store/workflows';
 import {calls} from '@/platform/calls';
 import {conferencing} from '@/platform/conferencing';
-import type {JitsiLocalTrack, MediaKind} from '@/platform/conferencing/types';
+import type {
+  CameraChange,
+  JitsiLocalTrack,
+  JitsiTrack,
+  MediaKind,
+} from '@/platform/conferencing/types';
 import {callEnds} from '../engine/callEnds';
 import {getMaxZoom, setupCameraParams} from './cameraModule';
-import {localTrackSelector} from './localTracks';
+import {letGo, localTrackSelector} from './localTracks';
 import {checkWebRTCMuteBlocked} from './muteBlockedDevices';
 
 const isNotAvailable = (what: string) =>
@@ -130,6 +135,30 @@ function* onRemoteAudioMutedChanged({
   }
 }
 
+/** Off is off, also when it is wished while the other camera opens; and after the call nobody wants one. */
+function* openOtherCamera(track: JitsiTrack, change: CameraChange) {
+  const opening = conferencing.switchCamera(track, change);
+  let isMuted = false;
+  while (true) {
+    const {opened, wish} = yield* race({
+      opened: call(() => opening),
+      wish: take(conference.jitsiLocalVideoMutedChanged),
+      isOver: take(callEnds),
+    });
+    if (opened) {
+      return {opened, isMuted};
+    }
+    if (!wish) {
+      opening.then(
+        late => letGo([late]),
+        () => undefined,
+      );
+      return undefined;
+    }
+    isMuted = wish.payload.isVideoMuted;
+  }
+}
+
 function* onToggleCameraFacingMode() {
   const record = yield* select(localTrackSelector('video'));
   if (!record || record.muted || !record.jitsiTrack.getTrack() || checkWebRTCMuteBlocked()) {
@@ -140,14 +169,21 @@ function* onToggleCameraFacingMode() {
   const {USER, ENVIRONMENT} = CameraFacingMode;
   const now = (yield* select(cameraSettingsSelector)).facingMode;
   const facingMode = now === ENVIRONMENT ? USER : ENVIRONMENT;
-  const track = yield* call(conferencing.switchCamera, record.jitsiTrack, {
+  const camera = yield* openOtherCamera(record.jitsiTrack, {
     facingMode,
     resolution: getGlobalConfig()?.resolution,
     conference: (yield* select(jitsiConferenceSelector)).conference,
   });
+  if (!camera) {
+    return;
+  }
+  const {opened, isMuted} = camera;
   yield* put(conference.setCameraFacingMode(facingMode));
-  if (track !== record.jitsiTrack) {
-    yield* put(conference.jitsiAddTrack({t: track}));
+  if (opened !== record.jitsiTrack) {
+    yield* put(conference.jitsiAddTrack({t: opened, isMuted: false}));
+  }
+  if (isMuted) {
+    yield* put(conference.jitsiLocalVideoMutedChanged({isVideoMuted: true}));
   }
 }
 

@@ -31,7 +31,7 @@ jest.mock('@/platform/callCamera', () => ({
   },
 }));
 jest.mock('@/platform/conferencing', () => ({
-  conferencing: {load: jest.fn(), playSounds: jest.fn()},
+  conferencing: {load: jest.fn(), playSounds: jest.fn(), switchCamera: jest.fn()},
 }));
 jest.mock('@/platform/callMonitor', () => ({
   callMonitor: {start: jest.fn(), setConfig: jest.fn()},
@@ -287,4 +287,46 @@ it('the call ends with its presenter, but not while they are coming back', async
   leave('9-new');
   await settle();
   expect(types()).toContain(closeSessionRequest.type);
+});
+
+it('who is shown large comes sharp, and everybody once nobody is', async () => {
+  const {dispatch, connect, join, come, conference} = await start();
+  await connect();
+  await join();
+  come('9-ben');
+  come('10-eva');
+  const heights = async () => {
+    await settle();
+    const [constraints] = jest.mocked(conference.setReceiverConstraints).mock.lastCall ?? [];
+    return Object.values(constraints?.constraints ?? {}).map(({maxHeight}) => maxHeight);
+  };
+  dispatch(actions.jitsiSelectParticipantInLargeVideo('10-eva'));
+  expect(await heights()).toEqual([180, 720]);
+  dispatch(actions.jitsiResetLargeVideo());
+  expect(await heights()).toEqual([720, 720]);
+});
+
+it.each([
+  {meanwhile: actions.jitsiRequestLocalVideoMute({isVideoMuted: true}), becomes: 'off'},
+  {meanwhile: actions.jitsiDisconnect(), becomes: 'let go'},
+  {meanwhile: actions.resetAudioRoutes(), becomes: 'on'},
+])('the other camera is $becomes after $meanwhile.type', async ({meanwhile, becomes}) => {
+  const {dispatch, preview, call} = await start();
+  // Off before the call, and on in it.
+  dispatch(actions.togglePreviewVideo({trackId: 'video', muted: true}));
+  await preview();
+  dispatch(actions.jitsiRequestLocalVideoMute({isVideoMuted: false}));
+  await settle();
+  const other = fakeTrack('video');
+  jest
+    .mocked(conferencing.switchCamera)
+    .mockReturnValueOnce(new Promise(resolve => setTimeout(() => resolve(other), 500)));
+  dispatch(actions.jitsiRequestToggleCamera());
+  await settle();
+  dispatch(meanwhile);
+  await settle(1000);
+  const isHeld = [...call().track.values()].some(({jitsiTrack}) => jitsiTrack === other);
+  const state = other.isMuted() ? 'off' : 'on';
+  expect(isHeld ? state : 'gone').toBe(becomes === 'let go' ? 'gone' : becomes);
+  expect(other.dispose).toHaveBeenCalledTimes(becomes === 'let go' ? 1 : 0);
 });

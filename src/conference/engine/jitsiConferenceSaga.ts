@@ -35,7 +35,7 @@ function* handOn(item: ConferenceItem, conference: JitsiConference) {
 function* follow(conference: JitsiConference, userId: number, {events}: ConferencingLibrary) {
   const channel = addConferenceListeners(conference, userId, events);
   try {
-    yield* call(conference.join);
+    conference.join();
     let item: ConferenceItem;
     do {
       item = yield* take(channel);

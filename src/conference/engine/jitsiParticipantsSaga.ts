@@ -38,12 +38,24 @@ function* onParticipantLeft({payload}: ReturnType<typeof actions.jitsiParticipan
   yield* put(setMobileUser({userId, deviceType: DEVICE_TYPE.UNKNOWN, value: false}));
 }
 
-/** Who is shown large comes sharp, the others small. */
-const selectParticipant = (conference: JitsiConference, participantId: string) =>
+/** Who is shown large comes sharp, the others small. While nobody is, all come sharp. */
+const selectParticipant = (conference: JitsiConference, largeId: string | null) => {
+  const getHeight = (id: string) => (!largeId || id === largeId ? largeHeight : smallHeight);
+  const ids = conference.getParticipants().map(participant => participant.getId());
   conference.setReceiverConstraints({
-    defaultConstraints: {maxHeight: smallHeight},
-    constraints: {[`${participantId}-v0`]: {maxHeight: largeHeight}},
+    defaultConstraints: {maxHeight: getHeight('')},
+    // Who is called directly hears only of pictures that are named.
+    constraints: Object.fromEntries(ids.map(id => [`${id}-v0`, {maxHeight: getHeight(id)}])),
   });
+};
+
+function* showAllAlike() {
+  const {conference} = yield* select(jitsiConferenceSelector);
+  const {participantId} = yield* select(jitsiLargeVideoSelector);
+  if (conference && !participantId) {
+    selectParticipant(conference, null);
+  }
+}
 
 function* onSelectParticipantInLargeVideo({
   payload: participantId,
@@ -78,6 +90,10 @@ export function* jitsiParticipantsSaga() {
   yield* takeLatest(
     actions.jitsiSelectParticipantInLargeVideo,
     guarded(onSelectParticipantInLargeVideo),
+  );
+  yield* takeEvery(
+    [actions.jitsiResetLargeVideo, actions.jitsiParticipantLeft],
+    guarded(showAllAlike),
   );
   yield* takeLatest(actions.jitsiUpdateLocalParticipantId, guarded(selectCurrentUserInLargeVideo));
 }

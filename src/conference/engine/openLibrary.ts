@@ -24,12 +24,11 @@ export function* openLibrary() {
     yield* takeBridgeConfig(kept);
   }
   const {config, initialized} = yield* select(jitsiLibConfigSelector);
-  if (!initialized) {
-    const {watchRTCConfigParams} = config as Config;
-    yield* call(WatchRTCControl.init, watchRTCConfigParams?.rtcApiKey);
-  }
   const library = yield* call(conferencing.load);
   if (!initialized) {
+    // It takes its place between the library and the system's connections.
+    const {watchRTCConfigParams} = config as Config;
+    yield* call(WatchRTCControl.init, watchRTCConfigParams?.rtcApiKey);
     // The library writes into what it is given.
     yield* call(library.init, structuredClone(config));
     yield* put(jitsiLibInitialized(true));

@@ -40,16 +40,13 @@ export const jitsiConnectionFailed = createAction<{code?: string} | undefined>(
   '[JITSI]CONNECTION_FAILED',
 );
 export const jitsiConnectionDisconnected = createAction('[JITSI]CONNECTION_DISCONNECTED');
-export const jitsiCloseConnectionEventChanel = createAction('[JITSI]CLOSE_CONNECTION_EVENT_CHANEL');
 
 // The conference
 export const jitsiSetRoom = createAction<string>('[JITSI]SET_ROOM');
-export const jitsiCreateConference = createAction('[JITSI]CREATE_CONFERENCE');
 export const jitsiConferenceJoined = createAction<{conference: JitsiConference}>(
   '[JITSI]CONFERENCE_JOINED',
 );
 export const jitsiConferenceLeft = createAction('[JITSI]CONFERENCE_LEFT');
-export const jitsiCloseConferenceEventChanel = createAction('[JITSI]CLOSE_CONFERENCE_EVENT_CHANEL');
 export const jitsiConferenceFailed = createAction<{code: string}>('[JITSI]CONFERENCE_FAILED');
 export const jitsiConferenceError = createAction<{code: string}>('[JITSI]CONFERENCE_ERROR');
 /** The conference has removed this phone. */
@@ -86,7 +83,11 @@ export const jitsiResetLargeVideo = createAction('[JITSI]RESET_LARGE_VIDEO');
 // Tracks, mute and camera
 /** The library has just opened camera and microphone. */
 export const jitsiUpdateLocalTracks = createAction<JitsiTrack[]>('[JITSI]UPDATE_LOCAL_TRACKS');
-export const jitsiAddTrack = createAction<{t: JitsiTrack}>('[JITSI]ADD_TRACK');
+export const jitsiAddTrack = createAction<{
+  t: JitsiTrack;
+  /** Of an own one. Absent: as its user chose before the call. */
+  isMuted?: boolean;
+}>('[JITSI]ADD_TRACK');
 export const jitsiTrackAdded = createAction<{track: JitsiTrackRecord}>('[JITSI]TRACK_ADDED');
 /** Names a track and its owner. */
 export type NamedTrack = {
@@ -182,3 +183,6 @@ export const setRemoteUserAudioState = createAction<{userId: number; audioState:
 export const jitsiAddConference = createAction('[JITSI]ADD_CONFERENCE');
 export const jitsiLocalParticipantJoined = createAction('[JITSI]LOCAL_PARTICIPANT_JOINED');
 export const jitsiRemoveTrack = createAction('[JITSI]REMOVE_TRACK');
+export const jitsiCloseConnectionEventChanel = createAction('[JITSI]CLOSE_CONNECTION_EVENT_CHANEL');
+export const jitsiCreateConference = createAction('[JITSI]CREATE_CONFERENCE');
+export const jitsiCloseConferenceEventChanel = createAction('[JITSI]CLOSE_CONFERENCE_EVENT_CHANEL');

@@ -41,3 +41,21 @@ export const createSessionReadActions: typeof createRequestActions = name => {
   sessionReads.add(actions.request.type);
   return actions as never;
 };
+
+const renewedReads = new Set<string>();
+
+/** Whether the answer is out of date as soon as the same is asked anew. */
+export const isRenewedRead = ({type}: Action<string>) => renewedReads.has(type);
+
+/**
+ * The actions of a call that is asked again after each change, such as that of a count. It can belong to
+ * the open session besides.
+ */
+export const createRenewedReadActions = <Request = undefined, Data = unknown>(
+  name: string,
+  create: typeof createRequestActions = createRequestActions,
+) => {
+  const actions = create<Request, Data>(name);
+  renewedReads.add(actions.request.type);
+  return actions;
+};

@@ -1,11 +1,11 @@
 import {createAction} from '@reduxjs/toolkit';
-import {createRequestActions} from './createRequestActions';
+import {createRenewedReadActions, createRequestActions} from './createRequestActions';
 
 export const {
   request: getTotalNotificationsCountRequest,
   success: getTotalNotificationsCountSuccess,
   failed: getTotalNotificationsCountFailed,
-} = createRequestActions<undefined, number>('GET_TOTAL_NOTIFICATIONS_COUNT');
+} = createRenewedReadActions<undefined, number>('GET_TOTAL_NOTIFICATIONS_COUNT');
 
 /** The answer names the session that the invitation leads to. */
 export const {

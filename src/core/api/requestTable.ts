@@ -5,7 +5,7 @@ import {recordingRequests} from '@/conference/recording/recordingRequests';
 import {contentReviewsRequests} from '@/forms/contentReviewsRequests';
 import {formsRequests} from '@/forms/formsRequests';
 import {healthDataRequests} from '@/health/healthDataRequests';
-import {maintenanceRequests} from '@/home/maintenanceRequests';
+import {maintenanceRequests} from '@/maintenance/maintenanceRequests';
 import {externalNotificationsRequests} from '@/notifications/externalNotificationsRequests';
 import {pageRequests} from '@/pages/pageRequests';
 import {privacyPolicyRequests} from '@/prerequisites/privacyPolicyRequests';

@@ -1,7 +1,7 @@
 import type {Action} from '@reduxjs/toolkit';
 import {call, put, race, take, takeEvery} from 'typed-redux-saga';
 import {appError, resetAppData} from '@/core/actions/appActions';
-import {isSessionRead} from '@/core/actions/createRequestActions';
+import {isRenewedRead, isSessionRead} from '@/core/actions/createRequestActions';
 import {logout} from '@/core/actions/loginActions';
 import {resetCurrentContent} from '@/core/actions/sessionActions';
 import {log} from '@/core/logging/log';
@@ -52,10 +52,15 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
  * What a user who has signed out meanwhile had asked would come back into the emptied state, and the
  * next one would find it there. So it counts as not answered from the log-out on: what a failure brings
  * back into the state still goes with the reset that follows. The same holds for the data of a session
- * that has made way for another.
+ * that has made way for another, and for a count that is asked anew: the older answer can come last.
  */
 function* sendForUser(action: RequestAction) {
-  const ends = [logout, resetAppData, ...(isSessionRead(action) ? [resetCurrentContent] : [])];
+  const ends = [
+    logout.type,
+    resetAppData.type,
+    ...(isSessionRead(action) ? [resetCurrentContent.type] : []),
+    ...(isRenewedRead(action) ? [action.type] : []),
+  ];
   const {response} = yield* race({response: call(sendRequest, action), isLeft: take(ends)});
   if (!response) {
     throw new CallerLeftApiError();

@@ -1,5 +1,4 @@
 import {createSelector} from '@reduxjs/toolkit';
-import {objectToMap} from '@/core/helpers/collections';
 import {getKeyByTrack} from '@/core/records/call';
 import {recordingStateStatus} from '@/core/records/recording';
 import type {RootState} from '@/core/store/rootReducer';
@@ -37,12 +36,9 @@ export const videoTrackByParticipantIdSelector = trackSelector('video');
 
 // Quality of the call, keyed by participant id. It changes all the time: a part of the screen that shows
 // one participant reads that one alone.
-export const connectionStats = (state: RootState) => state.JitsiReducer.stats.connection;
+const connectionStats = (state: RootState) => state.JitsiReducer.stats.connection;
 export const resolutionStats = (state: RootState) => state.JitsiReducer.stats.resolution;
 export const framerateStats = (state: RootState) => state.JitsiReducer.stats.framerate;
-export const connectionStatsSelector = createSelector(connectionStats, objectToMap);
-export const resolutionStatsSelector = createSelector(resolutionStats, objectToMap);
-export const framerateStatsSelector = createSelector(framerateStats, objectToMap);
 export const connectionStatsByParticipantIdSelector =
   (participantId: string | null | undefined) => (state: RootState) =>
     (participantId && connectionStats(state)[participantId]) || null;
@@ -55,7 +51,5 @@ export const recordingInProcessSelector = (state: RootState) =>
   remoteStatusSelector(state)?.State === recordingStateStatus.PROCESSING;
 export const recordingStartDateSelector = (state: RootState) =>
   remoteStatusSelector(state)?.StartDate ?? 0;
-export const isUserRecordedSelector = (state: RootState, userId: number) =>
-  remoteStatusSelector(state)?.SelectedUser === userId;
 export const recordedUserSelector = (userId: number) => (state: RootState) =>
-  isUserRecordedSelector(state, userId);
+  remoteStatusSelector(state)?.SelectedUser === userId;

@@ -3,3 +3,14 @@ import type {RootState} from '@/core/store/rootReducer';
 /** How many notifications wait for the user. */
 export const totalExternalNotificationsCountSelector = (state: RootState) =>
   state.externalNotifications.notificationsCount;
+
+/** What the user wants to see of the feed. */
+export const notificationsFiltersSelector = (state: RootState) =>
+  state.externalNotifications.notificationsFilters;
+
+export const notificationNewsCountSelector = (state: RootState) =>
+  state.externalNotifications.newsCount;
+
+/** The user has sent it away, and the service hasn't answered yet. */
+export const isNotificationLeavingSelector = (notificationId: number) => (state: RootState) =>
+  state.externalNotifications.leaving.includes(notificationId);

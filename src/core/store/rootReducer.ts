@@ -12,7 +12,7 @@ import {JitsiReducer} from '@/conference/state/jitsiReducer';
 import {userTenantPermissionsLevelReducer} from '@/core/permissions/userTenantPermissionsLevelReducer';
 import {formsSliceReducer} from '@/forms/formsSliceReducer';
 import {healthReducer} from '@/health/healthReducer';
-import {maintenanceBannerReducer} from '@/home/maintenanceBannerReducer';
+import {maintenanceBannerReducer} from '@/maintenance/maintenanceBannerReducer';
 import {externalNotifications} from '@/notifications/externalNotificationsReducer';
 import {currentContentPagesReducer} from '@/pages/currentContentPagesReducer';
 import {appPrerequisitesReducer} from '@/prerequisites/appPrerequisitesReducer';

@@ -1,6 +1,6 @@
 import {DOMImplementation} from '@xmldom/xmldom';
 import {loadOfficialLibrary, replaceCamera} from './official';
-import {prepareRuntime} from './phone/prepareRuntime';
+import {prepareRuntime, withDocument} from './phone/prepareRuntime';
 import {rememberCamera} from './sentCamera';
 import type {Conferencing, ConferencingLibrary} from './types';
 
@@ -8,12 +8,12 @@ let library: Promise<ConferencingLibrary> | undefined;
 
 const loadLibrary = async () => {
   prepareRuntime();
-  const {Strophe} = await import('lib-jitsi-meet/node_modules/strophe.js');
+  const {Strophe} = await import('strophe.js');
   if (Strophe) {
     // It would ask the page for it.
     Strophe._xmlGenerator = new DOMImplementation().createDocument('jabber:client', 'strophe');
   }
-  const official = await loadOfficialLibrary();
+  const official = await withDocument(loadOfficialLibrary);
   if (official) {
     return rememberCamera(official);
   }

@@ -15,7 +15,7 @@ declare module 'lib-jitsi-meet/dist/esm/JitsiConference.js' {
   export default conference;
 }
 
-declare module 'lib-jitsi-meet/node_modules/strophe.js' {
+declare module 'strophe.js' {
   /** Where it makes its elements. */
   export const Strophe: {_xmlGenerator: unknown} | undefined;
 }

@@ -7,6 +7,7 @@ import type {
 } from './types';
 
 type Settings = Record<string, unknown>;
+type OwnTrack = JitsiTrack & {_sendMuteStatus?(muted: boolean): void};
 
 /** The parts of the official library that are wanted here. Empty in a build without it. */
 const loadParts = async () => {
@@ -41,7 +42,15 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
       // The library would draw ids at random; all clients of the service read the user from them.
       conference.resourceCreator = () =>
         `${options.nick}-${Math.random().toString(16).slice(2, 8)}`;
-      return super.initJitsiConference(room, options);
+      const call = super.initJitsiConference(room, options);
+      // The library tells the others that a track isn't muted only when the bridge, or the other, accepts
+      // the media: the one who is called by another person directly would stay without a picture.
+      call.on(library.events.conference.TRACK_ADDED, (track: OwnTrack) => {
+        if (track.isLocal()) {
+          track._sendMuteStatus?.(track.isMuted());
+        }
+      });
+      return call;
     }
   }
 
@@ -68,12 +77,14 @@ export const replaceCamera = async (
   const old = track as JitsiLocalTrack;
   // Few phones open both cameras at once.
   await old.mute();
+  let newTrack: JitsiTrack | undefined;
   try {
-    const [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
+    [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
     await conference?.replaceTrack(old, newTrack);
     await old.dispose();
     return newTrack;
   } catch (failure) {
+    await newTrack?.dispose();
     await old.unmute();
     throw failure;
   }

@@ -1,10 +1,5 @@
 import {acceptReminder} from '@/core/actions/notificationActions';
-import {
-  acceptSession,
-  acceptSessionByContentId,
-  navigateToSession,
-  openSession,
-} from '@/core/actions/sessionActions';
+import {acceptSession, acceptSessionByContentId, openSession} from '@/core/actions/sessionActions';
 import {toWholeNumber} from '@/core/api/outsideValues';
 import {OPEN_SESSION_WARNING} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -17,6 +12,7 @@ import {
 import {calls} from '@/platform/calls';
 import type {Destination, Target, TriggerResult} from './destinationTypes';
 import {showAnswer, showMessage, tellFormCantOpen} from './insideSession';
+import {navigateToTrainingMaterial} from './navigateToTrainingMaterial';
 
 const openContent = ({id}: Target) => openSession({contentId: id});
 const joinContent = ({id}: Target) => acceptSessionByContentId({contentId: id});
@@ -46,23 +42,6 @@ const openReminder = ({id, payload}: Target) =>
     Type: ExternalNotificationType.Notification,
     NotificationType: ExternalNotifActionType.ReminderNotification,
   });
-
-const openTrainingMaterials = ({id, payload}: Target) => {
-  const trainingMaterial = {
-    contentId: id,
-    contentName: payload.ContentDescription,
-    contentTrainingMaterialId: toWholeNumber(payload.ContentTrainingMaterialId),
-    trainingMaterialId: toWholeNumber(payload.TrainingMaterialId),
-    trainingMaterialName: payload.TrainingMaterialTitle,
-    createdOn: new Date().toISOString(),
-    isRead: false,
-  };
-  return navigateToSession({
-    contentId: id,
-    route: routes.SessionTariningMaterials,
-    routeParams: {screen: routes.SessionTariningMaterialsList, params: {trainingMaterial}},
-  });
-};
 
 /** Host names know no letter case, and mails and people write them as they like. */
 const isSameTenant = (subdomain: unknown, signedInTo: string | null) =>
@@ -139,5 +118,5 @@ export const triggerDestinations: Partial<Record<ExternalTriggerType, Destinatio
     open: joinContent,
   },
   // Its workflow, too, sees to the rest itself.
-  [types.TrainingMaterialReminder]: {id: 'ContentId', open: openTrainingMaterials},
+  [types.TrainingMaterialReminder]: {id: 'ContentId', open: navigateToTrainingMaterial},
 };

@@ -1,8 +1,9 @@
 import {type ReactNode, type Ref, useCallback, useEffect, useRef, useState} from 'react';
 import {Keyboard, StyleSheet, View} from 'react-native';
+import MaintenanceBannerContainer from '@/maintenance/MaintenanceBannerContainer';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import {AnimatedButton, useCornerButton} from '@/ui/components/buttons';
-import {AppHeader} from '@/ui/components/headers';
+import {AppHeader, HasTenantSettings} from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {RowList, type RowListRef} from '@/ui/components/layout/RowList';
 import {palette} from '@/ui/theme/palette';
@@ -85,6 +86,10 @@ export const SessionsList = ({
   return (
     <View style={styles.screen}>
       <AppHeader title={sessionsNavbarTitle} withGoBack={withGoBack} />
+      {/* Tenants with a home page have it there. */}
+      <HasTenantSettings condition={settings => !settings.isNewMainPageViewEnabled}>
+        <MaintenanceBannerContainer style={styles.banner} />
+      </HasTenantSettings>
       <SearchBox value={searchText} onChangeText={onSearch} style={styles.search} />
       <PullToRefresh isRefreshing={isRefreshing} onRefresh={onRefresh}>
         {refreshControl => (
@@ -140,6 +145,7 @@ export const SessionsList = ({
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: palette.surface},
+  banner: {marginHorizontal: 16, marginTop: 8},
   search: {paddingHorizontal: 16, paddingVertical: 8},
   footer: {height: 10},
   // The last entry can be scrolled clear of the button in the corner.

@@ -1,8 +1,8 @@
 import {ScrollView, StyleSheet, View} from 'react-native';
-import {ProcessingOverlay} from '@/auth/ProcessingOverlay';
 import {goBack} from '@/core/navigation/navigationService';
 import HeaderComponent from '@/ui/components/headers';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
+import {ProcessingOverlay} from '@/ui/components/sheets/ProcessingOverlay';
 import {useInsets} from '@/ui/theme/useInsets';
 import {MenuItem} from './MenuItem';
 

@@ -31,7 +31,7 @@ const begin = async ({store, persistor}: Stored) => {
   store.dispatch(setTimeZone(new Date().getTimezoneOffset() / 60));
   if (isLogedInSelector(store.getState())) {
     // The service is asked for the user's data meanwhile.
-    preloadMainApp();
+    preloadMainApp(store.getState());
   }
   return initialized;
 };

@@ -1,12 +1,14 @@
 import {logout} from '@/core/actions/loginActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
+import {notificationsEventTable} from '@/notifications/notificationsEventTable';
 import {sessionsEventTable} from '@/sessions/updates/sessionsEventTable';
 import {BackgroundPushNotificationsEvents} from '../notices/BackgroundPushNotificationsEvents';
 import {FormsEvents} from './FormsEvents';
 import {SignalRConnectionEvents} from './SignalRConnectionEvents';
 
 const SessionEvents = () => <HubEvents table={sessionsEventTable} />;
+const NotificationEvents = () => <HubEvents table={notificationsEventTable} />;
 
 /** The account is gone: its waiting work must not go up in the name of the phone's next user. */
 const logoutEventTable: HubEventTable = {
@@ -19,6 +21,7 @@ export const AppEventHandler = () => (
   <>
     <FormsEvents />
     <SessionEvents />
+    <NotificationEvents />
     <LogoutEvent />
     <SignalRConnectionEvents />
     <BackgroundPushNotificationsEvents />

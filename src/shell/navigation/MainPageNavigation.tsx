@@ -1,13 +1,10 @@
 import {cardStyle} from '@/core/navigation/cardStyle';
 import {getChildRoutes} from '@/core/navigation/parentRoutes';
 import {routes} from '@/core/navigation/routes';
-import {getScreen, hasScreen} from '@/core/navigation/screens';
+import {getScreen} from '@/core/navigation/screens';
 import {createStackNavigator} from '@/platform/navigators';
 
 const Stack = createStackNavigator();
-
-/** Until the tiles are there, the sessions are the first thing that a user finds. */
-const firstRoute = hasScreen(routes.TileList) ? routes.TileList : routes.Sessions;
 
 const mainPageRoutes = [
   ...getChildRoutes(routes.Tiles),
@@ -19,7 +16,7 @@ const mainPageRoutes = [
 /** The main page of tenants with tiles: what other tenants have in tabs and side bar lies in here. */
 export const MainPageNavigation = () => (
   <Stack.Navigator
-    initialRouteName={firstRoute}
+    initialRouteName={routes.TileList}
     screenOptions={{headerShown: false, freezeOnBlur: true, cardStyle}}
   >
     {mainPageRoutes.map(route => (
@@ -27,7 +24,7 @@ export const MainPageNavigation = () => (
         key={route}
         name={route}
         component={getScreen(route)}
-        initialParams={{withGoBack: route !== firstRoute}}
+        initialParams={{withGoBack: route !== routes.TileList}}
       />
     ))}
   </Stack.Navigator>

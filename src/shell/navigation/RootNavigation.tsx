@@ -5,8 +5,14 @@ import {cardStyle} from '@/core/navigation/cardStyle';
 import {lazyScreen, preloadScreen, preloadScreens, type Screen} from '@/core/navigation/lazyScreen';
 import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {isInitializingAppSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  isInitializingAppSelector,
+  isLogedInSelector,
+  tenantSettingsSelector,
+} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
+import type {RootState} from '@/core/store/rootReducer';
+import {homeScreens} from '@/home/screens';
 import {setDefaultBack} from '@/platform/backButton';
 import {createStackNavigator} from '@/platform/navigators';
 import {sessionsScreens} from '@/sessions/screens';
@@ -32,9 +38,10 @@ setDefaultBack(() => {
 });
 
 /** Fetches the code that a signed-in user sees first. */
-export const preloadMainApp = () => {
+export const preloadMainApp = (state: RootState) => {
+  const hasHomePage = tenantSettingsSelector(state).isNewMainPageViewEnabled;
   preloadScreen(MainAppNavigation);
-  preloadScreen(sessionsScreens[routes.Sessions]);
+  preloadScreen(hasHomePage ? homeScreens[routes.TileList] : sessionsScreens[routes.Sessions]);
 };
 
 type World = 'Maintenance' | 'Loading' | 'App' | 'Auth';

@@ -44,6 +44,9 @@ const MissingScreen = lazyScreen(() => import('./MissingScreen'));
 const widest = new Set<string>([
   routes.Home,
   routes.AppPrerequisites,
+  routes.TileList,
+  routes.SelectChat,
+  routes.OpenMedia,
   routes.TenantSessions,
   routes.Calendar,
   routes.UserSettings,
@@ -51,6 +54,7 @@ const widest = new Set<string>([
   routes.Forms,
   routes.Pages,
   routes.Users,
+  routes.SessionTariningMaterials,
   routes.QuestionInfoMedia,
   routes.SelectedPageModal,
   routes.SessionLidar,

@@ -91,6 +91,22 @@ it('leaves no gap when two items are removed at once', async () => {
   expect(list().entityList).toEqual([2, 3, 4]);
 });
 
+it('never shows again what was removed, whichever answer comes last', async () => {
+  const {list, next, remove, answer} = openList();
+  await answer(0, 1, 2, 3);
+  await next();
+  await answer(1, 4);
+  await remove(1);
+  await remove(2);
+  await answer(3, 3, 4);
+  await answer(2, 2, 3, 4);
+  expect(list().entityList).toEqual([3, 4]);
+  await remove(3);
+  await act(async () => void list().onRefresh());
+  await answer(4, 4);
+  expect(list().entityList).toEqual([4]);
+});
+
 it('keeps what is there when a page does not come', async () => {
   const {questions, list, next, remove, answer, fail} = openList();
   await answer(0, 1, 2, 3);

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -34,6 +34,8 @@ type List<Item> = {
   load: Load | null;
   /** Counts how often the list was started anew. */
   version: number;
+  /** By page: after which of the removals it was loaded again. */
+  removals: number[];
 };
 
 const emptyList = {
@@ -45,6 +47,10 @@ const emptyList = {
   version: 0,
 } as const;
 
+/** What a removal left of a page is out of date when a later one has changed it, or one above it. */
+const isOlderThan = (removals: number[], page: number, removal: number) =>
+  removals.slice(0, page + 1).some(other => other > removal);
+
 /**
  * Pages a list by page numbers. After an item was removed on the service only its page is asked for
  * again. What fails to load leaves the list as it is, unless it was to answer another question.
@@ -54,7 +60,7 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
   const store = useAppStore();
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const latest = useLatest({...options, searchText});
-  const [list, setList] = useState<List<Item>>(() => ({...emptyList, items: []}));
+  const [list, setList] = useState<List<Item>>(() => ({...emptyList, items: [], removals: []}));
   const shown = useLatest(list);
 
   const askForPage = useCallback(
@@ -131,6 +137,7 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
     });
   }, [askForPage, latest, shown, tellOffline]);
 
+  const removalCount = useRef(0);
   const removeItemsAfterPageWithRemovedItem = useCallback(
     async (isRemoved: (item: Item) => boolean) => {
       if (tellOffline(UNAVAILABLE_ACTION_MESSAGE)) {
@@ -143,19 +150,31 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
       }
       const countBefore = index - (index % pageSize);
       const lastPage = countBefore / pageSize + 1;
+      removalCount.current += 1;
+      const removal = removalCount.current;
       const page = await askForPage(lastPage);
       setList(current => {
-        // Another removal further up may have dropped this page meanwhile.
-        if (current.version !== version || current.items.length < countBefore) {
-          return current;
-        }
-        const answered = {...current, isFailed: !page};
-        if (!page) {
-          return {...answered, items: current.items.filter(item => !isRemoved(item))};
+        const isOutOfDate =
+          current.version !== version ||
+          // Another removal further up may have dropped this page meanwhile.
+          current.items.length < countBefore ||
+          isOlderThan(current.removals, lastPage, removal);
+        if (!page || isOutOfDate) {
+          const isFailed = isOutOfDate ? current.isFailed : true;
+          return {...current, isFailed, items: current.items.filter(item => !isRemoved(item))};
         }
         const before = current.items.slice(0, countBefore);
-        const isEnd = page.length < pageSize;
-        return {...answered, items: [...before, ...page], lastPage, isEnd, load: null};
+        const removals = current.removals.slice();
+        removals[lastPage] = removal;
+        return {
+          ...current,
+          items: [...before, ...page],
+          lastPage,
+          isEnd: page.length < pageSize,
+          isFailed: false,
+          load: null,
+          removals,
+        };
       });
     },
     [askForPage, pageSize, shown, tellOffline],

@@ -13,7 +13,13 @@ type Options<Item> = {
   normalizeArray?: (list: Item[], loaded: Item[]) => Item[];
 };
 
-const firstPage = () => ({paginationId: Math.random(), skipItems: 0, isEndReached: false});
+const firstPage = () => ({
+  paginationId: Math.random(),
+  skipItems: 0,
+  isEndReached: false,
+  /** The last page that was asked for did not come. */
+  isFailed: false,
+});
 
 const append = <Item>(list: Item[], loaded: Item[]) => [...list, ...loaded];
 
@@ -46,27 +52,28 @@ export const useInfiniteScroll = <Item>(options: Options<Item>) => {
       return getNextItems(paging.skipItems, pageSize);
     };
 
-    const reportFailure = (error: unknown): Item[] => {
+    const reportFailure = (error: unknown) => {
       console.warn(error);
       if (isCurrent) {
         const {errorMessage, offlineErrorMessage} = latestOptions.current;
         const isOffline = isOfflineModeSelector(store.getState());
         store.dispatch(addNotification({text: isOffline ? offlineErrorMessage : errorMessage}));
       }
-      return [];
+      return null;
     };
 
     setIsProcessing(true);
     loadPage()
       .catch(reportFailure)
-      .then(loaded => {
+      .then(page => {
         if (!isCurrent) {
           return;
         }
+        const loaded = page ?? [];
         const {pageSize, normalizeArray = append} = latestOptions.current;
         loadedCount.current += loaded.length;
         if (loaded.length < pageSize) {
-          setPaging(current => ({...current, isEndReached: true}));
+          setPaging(current => ({...current, isEndReached: true, isFailed: !page}));
         }
         if (paging.skipItems === 0) {
           setEntityList(normalizeArray([], loaded));
@@ -110,6 +117,7 @@ export const useInfiniteScroll = <Item>(options: Options<Item>) => {
   return {
     paginationId: paging.paginationId,
     entityList,
+    isFailed: paging.isFailed,
     isProcessing,
     isRefreshing,
     reloadItems,

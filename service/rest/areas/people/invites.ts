@@ -1,7 +1,9 @@
 import {randomUUID} from 'node:crypto';
+import {happened, kind} from '../../../world/notifications';
 import type {Invitation} from '../../../world/types';
 import type {Area, TenantCall} from '../../calls';
 import {notFound, Refusal} from '../../refusal';
+import {forgetInvitation, notify} from '../notifications/notify';
 import {findSessionFor, mayInvite} from './participants';
 
 const linkOf = ({service, tenant}: TenantCall, {token}: Invitation) =>
@@ -78,6 +80,16 @@ export const inviteCalls: Area = ({tenant}) => {
       };
       world.invitations.push(invitation);
       send(call, invitation);
+      if (recipient) {
+        notify(call.service, {
+          userId: recipient.id,
+          tenantId: tenant.id,
+          type: kind.invitation,
+          notificationType: happened.invite,
+          description: `${account.name} invites you to "${session.name}"`,
+          invitationId: invitation.id,
+        });
+      }
       return inviteRecord(call, invitation);
     });
   });
@@ -104,7 +116,9 @@ export const inviteCalls: Area = ({tenant}) => {
     findInvitation(call).password = null;
   });
   tenant.delete('/api/invites/:id/cancel', call => {
-    findInvitation(call).state = 'refused';
+    const invitation = findInvitation(call);
+    invitation.state = 'refused';
+    forgetInvitation(call.service, invitation);
   });
   tenant.post('/api/invites/:id/resend', call => send(call, findInvitation(call)));
 };

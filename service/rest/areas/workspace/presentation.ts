@@ -19,6 +19,7 @@ export const setPresentation = (
   if (presenterId === null) {
     workspace.presenters.delete(contentId);
     stopRinging(service, contentId);
+    service.played.set(contentId, 0);
     hub.send('onCallEnded', [], {contentId});
   } else {
     workspace.presenters.set(contentId, presenterId);

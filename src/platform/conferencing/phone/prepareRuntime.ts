@@ -26,6 +26,7 @@ const createStorage = () => {
 
 const address = {href: 'https://app.invalid/', search: '', protocol: 'https:', host: 'app.invalid'};
 const nothing = () => undefined;
+const globals = globalThis as Record<string, unknown>;
 
 /** The official library is written for browsers. What it needs of one before it is loaded is put here. */
 export const prepareRuntime = () => {
@@ -35,7 +36,6 @@ export const prepareRuntime = () => {
   Element.prototype.remove ??= function (this: Element) {
     this.parentNode?.removeChild(this);
   };
-  // No `document`: other libraries would take the phone for a browser by it.
   const missing = {
     DOMParser,
     location: address,
@@ -44,7 +44,6 @@ export const prepareRuntime = () => {
     localStorage: createStorage(),
     sessionStorage: createStorage(),
   };
-  const globals = globalThis as Record<string, unknown>;
   for (const [name, value] of Object.entries(missing)) {
     globals[name] ??= value;
   }
@@ -56,4 +55,17 @@ export const prepareRuntime = () => {
     value: `react-native/${major}.${minor}.${patch}`,
     configurable: true,
   });
+};
+
+/**
+ * As it loads, the library looks at what an element can do. No longer: others would take the phone for a
+ * browser by it.
+ */
+export const withDocument = async <Result>(load: () => Promise<Result>) => {
+  globals.document = {createElement: () => ({}), getElementsByTagName: () => []};
+  try {
+    return await load();
+  } finally {
+    delete globals.document;
+  }
 };

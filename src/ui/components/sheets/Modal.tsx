@@ -32,15 +32,6 @@ export type ModalProps = ModalContentProps &
 
 const BACKDROP_OPACITY = 0.5;
 
-/** An iPhone turns the whole app upright for a modal that names no others. */
-const allOrientations: ModalProps['supportedOrientations'] = [
-  'portrait',
-  'portrait-upside-down',
-  'landscape',
-  'landscape-left',
-  'landscape-right',
-];
-
 const keep = (event: {stopPropagation(): void}) => event.stopPropagation();
 /**
  * In a browser a press inside a modal also reaches what the modal stands in, such as the row whose
@@ -68,7 +59,7 @@ const ShownModal = ({
   statusBarTranslucent = true,
   onModalShow,
   onModalHide,
-  supportedOrientations = allOrientations,
+  supportedOrientations,
   testID,
   'aria-label': label,
   ...content

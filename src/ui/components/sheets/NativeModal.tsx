@@ -2,6 +2,15 @@ import {createContext, type RefObject, useContext, useLayoutEffect, useRef, useS
 import {type ModalInstance, type ModalProps, Platform, Modal as SystemModal} from 'react-native';
 import {NoticesContext} from './NoticesPlace';
 
+/** An iPhone turns the whole app upright for a modal that names no others. */
+const allOrientations: ModalProps['supportedOrientations'] = [
+  'portrait',
+  'portrait-upside-down',
+  'landscape',
+  'landscape-left',
+  'landscape-right',
+];
+
 /** By then a window that the phone accepts has long been there. */
 const REFUSED_AFTER = 1500;
 /** What is taken back and asked for in the same moment never reaches the phone. */
@@ -23,6 +32,7 @@ export const NativeModal = ({
   onShow,
   onDismiss,
   animationType,
+  supportedOrientations = allOrientations,
   children,
   ...props
 }: ModalProps) => {
@@ -71,6 +81,7 @@ export const NativeModal = ({
       {...props}
       ref={modal}
       visible={visible}
+      supportedOrientations={supportedOrientations}
       animationType={Platform.OS === 'ios' && lowerHadUpper ? 'none' : animationType}
       onShow={event => {
         isShown.current = true;

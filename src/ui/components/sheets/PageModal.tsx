@@ -1,10 +1,11 @@
 import type {ReactNode} from 'react';
+import type {ModalProps} from 'react-native';
 import {BetweenSides} from '../layout/BetweenSides';
 import {KeyboardAvoidingWrapper} from '../layout/KeyboardAvoidingWrapper';
 import {NativeModal} from './NativeModal';
 import {NoticesPlace} from './NoticesPlace';
 
-type PageModalProps = {
+type PageModalProps = Pick<ModalProps, 'animationType'> & {
   id?: string;
   /** Screen readers say it when the page opens. */
   'aria-label'?: string;
@@ -16,8 +17,19 @@ type PageModalProps = {
 };
 
 /** A whole page over the screen, and above the keyboard. What it holds begins anew at each opening. */
-export const PageModal = ({isVisible, onClose, children, ...props}: PageModalProps) => (
-  <NativeModal {...props} visible={isVisible} animationType="slide" onRequestClose={onClose}>
+export const PageModal = ({
+  isVisible,
+  onClose,
+  animationType = 'slide',
+  children,
+  ...props
+}: PageModalProps) => (
+  <NativeModal
+    {...props}
+    animationType={animationType}
+    visible={isVisible}
+    onRequestClose={onClose}
+  >
     <BetweenSides>
       <KeyboardAvoidingWrapper>{children}</KeyboardAvoidingWrapper>
     </BetweenSides>

@@ -1,8 +1,8 @@
 import {ActivityIndicator, StyleSheet, View} from 'react-native';
-import {NativeModal} from '@/ui/components/sheets/NativeModal';
+import {NativeModal} from './NativeModal';
 
 /**
- * Covers the screen while the identity server is at work, so that nothing can be pressed twice.
+ * Covers the screen while something is under way, so that nothing can be pressed twice.
  * `label`: what a screen reader says is going on.
  */
 export const ProcessingOverlay = ({label = 'Signing in'}) => (

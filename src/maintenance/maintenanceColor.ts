@@ -1,0 +1,1 @@
+export const maintenanceColor = '#ED6C02';

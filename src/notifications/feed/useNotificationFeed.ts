@@ -1,0 +1,93 @@
+import {useEffect, useMemo, useRef} from 'react';
+import {signalrEvents} from '@/core/hub/signalrEvents';
+import {useSignalr} from '@/core/hub/useSignalr';
+import {UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
+import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {
+  notificationNewsCountSelector,
+  notificationsFiltersSelector,
+} from '@/core/selectors/externalNotificationsSelectors';
+import {useAppSelector} from '@/core/store/hooks';
+import {useAndvancedInfiniteScroll} from '@/ui/hooks/useAndvancedInfiniteScroll';
+import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useLatest} from '@/ui/hooks/useLatest';
+import {useToday} from '@/ui/hooks/useToday';
+import {externalNotificationsRequests} from '../externalNotificationsRequests';
+import {notificationsMapper, type ServerNotification} from '../records/externalNotification';
+import {markDays} from '../records/markDays';
+import {allNotificationFilters, filterNotifications} from '../records/notificationNames';
+import {isRowShown} from '../rows/notificationRows';
+
+const PAGE_SIZE = 100;
+
+type FeedEvents = {
+  /** Something new has come, or may have. */
+  onNews: (refresh: (isSilent?: boolean) => void) => void;
+  onFailure?: (failure: unknown) => void;
+};
+
+/** What a feed shows of the user's notifications, as the user has filtered them. */
+export const useNotificationFeed = (events: FeedEvents) => {
+  const apiFetch = useApiFetch();
+  const currentFilters = useAppSelector(notificationsFiltersSelector);
+  const tenantSettings = useAppSelector(tenantSettingsSelector);
+  const latestEvents = useLatest(events);
+
+  const getItems = async (pageNumber: number) => {
+    try {
+      const {data} = await apiFetch(
+        externalNotificationsRequests.getNotificationsRequest(pageNumber, PAGE_SIZE),
+      );
+      return notificationsMapper((data || []) as ServerNotification[]);
+    } catch (failure) {
+      latestEvents.current.onFailure?.(failure);
+    }
+  };
+
+  const {entityList, onRefresh, loadNextItems, removeItemsAfterPageWithRemovedItem, ...paging} =
+    useAndvancedInfiniteScroll({
+      getItems,
+      pageSize: PAGE_SIZE,
+      currentFilters,
+      offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE,
+    });
+
+  // A feed that nobody looks at is told when it is looked at again.
+  const newsCount = useAppSelector(notificationNewsCountSelector);
+  const knownNewsCount = useRef(newsCount);
+  useEffect(() => {
+    if (knownNewsCount.current !== newsCount) {
+      knownNewsCount.current = newsCount;
+      latestEvents.current.onNews(onRefresh);
+    }
+  }, [newsCount, onRefresh, latestEvents]);
+
+  useSignalr(
+    signalrEvents.onDeleteNotification,
+    ({InvitationId}: {InvitationId: number}) =>
+      removeItemsAfterPageWithRemovedItem(({invitationId}) => invitationId === InvitationId),
+    [removeItemsAfterPageWithRemovedItem],
+  );
+
+  const today = useToday();
+  const notifications = useMemo(
+    () =>
+      markDays(filterNotifications(entityList, currentFilters), today).filter(notification =>
+        isRowShown(notification, tenantSettings),
+      ),
+    [entityList, currentFilters, tenantSettings, today],
+  );
+
+  const isNarrowed = currentFilters.length < allNotificationFilters.length;
+  return {
+    isFailed: paging.isFailed,
+    isProcessing: paging.isProcessing,
+    isRefreshing: paging.isRefreshing,
+    notifications,
+    isNarrowed,
+    onRefresh,
+    // A narrowed feed is cut out of the first page, and grows no further.
+    onEndReached: isNarrowed ? undefined : loadNextItems,
+    onRemove: removeItemsAfterPageWithRemovedItem,
+  };
+};

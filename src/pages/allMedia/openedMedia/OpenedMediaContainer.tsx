@@ -1,0 +1,55 @@
+import {useEffect} from 'react';
+import {goBack} from '@/core/navigation/navigationService';
+import {
+  isSignalRConnectedSelector,
+  tenantSettingsSelector,
+} from '@/core/selectors/appSettingsSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {signalR} from '@/core/services';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useToggle} from '@/ui/hooks/useToggle';
+import {usePage} from '../../viewer/usePage';
+import {navigateToMediaPage} from './navigateToMediaPage';
+import {OpenedMedia} from './OpenedMedia';
+
+/** What others do to the page is told to those who are in its session's group. A new connection is in none. */
+const useSessionGroup = (contentId: number) => {
+  const userId = useAppSelector(currentUserIdSelector);
+  const isConnected = useAppSelector(isSignalRConnectedSelector);
+  useEffect(() => {
+    if (!isConnected || userId === undefined) {
+      return undefined;
+    }
+    void signalR.joinContent(contentId, userId);
+    return () => void signalR.leaveContent(contentId, userId);
+  }, [contentId, userId, isConnected]);
+};
+
+type OpenedMediaContainerProps = {route: {params: {pageId: number; contentId: number}}};
+
+/** A page outside its session, to look at. */
+const OpenedMediaContainer = ({route}: OpenedMediaContainerProps) => {
+  const {pageId, contentId} = route.params;
+  const dispatch = useAppDispatch();
+  const {sessionsNavbarTitle = 'Sessions'} = useAppSelector(tenantSettingsSelector);
+  const [isMenuOpen, openMenu, closeMenu] = useToggle();
+  const [page, isProcessing, error] = usePage(pageId);
+  useSessionGroup(contentId);
+  return (
+    <OpenedMedia
+      page={page}
+      isProcessing={isProcessing}
+      error={error}
+      isMenuOpen={isMenuOpen}
+      sessionEntityName={sessionsNavbarTitle}
+      onClosePage={goBack}
+      openMenu={openMenu}
+      closeMenu={closeMenu}
+      openSession={() =>
+        page && dispatch(navigateToMediaPage({pageId, contentId, folderId: page.folderId}))
+      }
+    />
+  );
+};
+
+export default OpenedMediaContainer;

@@ -1,0 +1,39 @@
+import {useEffect, useRef} from 'react';
+import {arrayToMapById} from '@/core/helpers/collections';
+import {useInfiniteScroll} from './useInfiniteScroll';
+import {useStateWithDelay} from './useStateWithDelay';
+
+type Options<Item> = Omit<
+  Parameters<typeof useInfiniteScroll<Item>>[0],
+  'getNextItems' | 'normalizeArray'
+> & {
+  getItems: (searchText: string, skip: number, take: number) => Promise<Item[]>;
+  getKey: (item: Item) => string;
+  /** So long a user who types on is waited for, in milliseconds. */
+  typingPause?: number;
+};
+
+/** A paged list under a search field: it loads anew when its user has stopped typing another text. */
+export const useSearchedList = <Item>({
+  getItems,
+  getKey,
+  typingPause,
+  ...options
+}: Options<Item>) => {
+  const [searchText, delayedText, setSearchText] = useStateWithDelay('', typingPause);
+  const list = useInfiniteScroll<Item>({
+    ...options,
+    getNextItems: (skip, take) => getItems(searchText, skip, take),
+    // What is new on top moves the last one of a page on to the next page, too.
+    normalizeArray: (items, loaded) => [...arrayToMapById([...items, ...loaded], getKey).values()],
+  });
+  const {reloadItems} = list;
+  const searchedText = useRef(delayedText);
+  useEffect(() => {
+    if (searchedText.current !== delayedText) {
+      searchedText.current = delayedText;
+      reloadItems(true);
+    }
+  }, [delayedText, reloadItems]);
+  return {...list, searchText, setSearchText};
+};
