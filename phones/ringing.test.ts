@@ -78,12 +78,17 @@ phoneJourney('a call is taken wherever the app is', async ({phone, control}) => 
     return;
   }
   phone.pressNotice(solar, 'Accept');
+  await phone.sees('Join call');
+  // Whoever changes his mind there is seen and heard in the other call.
+  await ring(phone, 'third');
+  accept(phone);
+  await until(
+    async () => [...phone.device.calls.values()].map(({name}) => name),
+    names => names.join() === chimney,
+  );
+  await phone.press('Turn microphone off');
   await phone.press('Join call');
   await phone.sees('Hang up');
-  assert.deepEqual(
-    [...phone.device.calls.values()].map(({name}) => name),
-    [solar],
-  );
 });
 
 phoneJourney('a call that isn’t taken leaves what it should', async ({phone, control}) => {

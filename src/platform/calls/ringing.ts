@@ -52,7 +52,7 @@ export const answer = ({callId}: IncomingCall) => withCall(callId, answerCall);
 addCallAnsweredListener(({id, requestId}) => {
   const callId = callIdOf(id) ?? '';
   const call = shownCalls.get(callId);
-  if (call?.data) {
+  if (call?.data && call.isRinging) {
     call.isRinging = false;
     takeBackMissedNotice(callId);
     answered.put({callId, data: call.data});

@@ -123,7 +123,7 @@ it.each([
   ['the user has hung up meanwhile', true, true, routes.AppOutsideSession, [['a']]],
 ])('an answered call that %s', async (_, InPresentationMode, isHungUp, shown, ended) => {
   jest.mocked(calls.isOver).mockReturnValue(isHungUp);
-  const {dispatch} = start();
+  const {dispatch, notices} = start();
   answers['/api/permissions/session/'] = () => ({
     Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls],
   });
@@ -132,6 +132,7 @@ it.each([
   await settle();
   expect(navigateToRoute).toHaveBeenLastCalledWith(shown);
   expect(jest.mocked(calls.end).mock.calls).toEqual(ended);
+  expect(notices()).toEqual(InPresentationMode ? [] : [{text: 'The call has been ended'}]);
 });
 
 it('a close ends an opening, and late answers about it are nobody else’s', async () => {
