@@ -25,14 +25,17 @@ class IncomingCallActivity : ReactActivity() {
     closeWithNotice()
   }
 
-  /** The notice rings until it is taken away, by whomever, or its time is over. */
   private fun closeWithNotice() {
+    window.decorView.postDelayed(
+      { if (isTaken || isRinging()) closeWithNotice() else finishAndRemoveTask() },
+      PAUSE
+    )
+  }
+
+  /** The notice rings until somebody takes it away, or its time is over. */
+  private fun isRinging(): Boolean {
     val notices = getSystemService(NotificationManager::class.java).activeNotifications
-    if (isTaken || notices.any { it.id == notice?.getString("id").hashCode() }) {
-      window.decorView.postDelayed({ closeWithNotice() }, PAUSE)
-    } else {
-      finishAndRemoveTask()
-    }
+    return notices.any { it.id == notice?.getString("id").hashCode() }
   }
 
   /** The drawn screen can only ask to open something. It asks for the app so. */

@@ -1,8 +1,8 @@
-import notifee, {type Event, EventType, type Notification} from 'react-native-notify-kit';
+import notifee, {type Event, EventType, type NotificationAndroid} from 'react-native-notify-kit';
 import type {BackgroundTasks} from './types';
 
-/** Android says so too of a notice whose own time is over. */
-const isSwipedAway = ({timestamp = 0, timeoutAfter = 0}: Notification['android'] & object) =>
+/** Some Androids say so too of a notice whose own time is over. */
+const isSwipedAway = ({timestamp = 0, timeoutAfter = 0}: NotificationAndroid) =>
   Date.now() < timestamp + timeoutAfter;
 
 const getAction = ({type, detail: {notification, pressAction}}: Event) => {

@@ -45,17 +45,13 @@ export const activateCall = (callId: string) => {
   }
 };
 
-const forget = (callId: string) => {
-  shownCalls.delete(callId);
-  callsOver.add(callId);
-};
-
 export const isOver = (callId: string) => callsOver.has(callId);
 
 /** Told as an end from outside, so that it isn't taken for the user's own. */
 export const endCall = (callId: string) => {
   const ended = withCall(callId, nativeId => callScreen.reportCallEnded(nativeId, 'remoteEnded'));
-  forget(callId);
+  shownCalls.delete(callId);
+  callsOver.add(callId);
   return ended;
 };
 
@@ -99,16 +95,16 @@ callScreen.addOutgoingCallStartedListener(({id}) => setUp.tell(id, true));
 callScreen.addCallSessionRemovedListener(({id}) => {
   const callId = callIdOf(id);
   if (callId) {
-    forget(callId);
+    shownCalls.delete(callId);
   } else {
     setUp.tell(id, false);
   }
 });
-// Android says so too of a call that it couldn't set up.
+// Android says so too of a call that it couldn't set up: that one has no id of ours yet.
 callScreen.addCallEndedListener(({id}) => {
   const callId = callIdOf(id);
   if (callId) {
-    forget(callId);
+    callsOver.add(callId);
     hungUp.tell(callId);
   }
 });

@@ -51,7 +51,7 @@ export type Calls = {
   /** Whether it rings or runs. */
   end(callId: string): void;
   endAll(): void;
-  /** The phone shows it no longer, whoever has ended it. */
+  /** The user has hung up, or it was ended here. */
   isOver(callId: string): boolean;
   setMuted(callId: string, isMuted: boolean): void;
 
