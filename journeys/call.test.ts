@@ -83,6 +83,15 @@ const hears = async (phone: Phone) => {
   await until(listen, loudest => loudest > 0.01);
 };
 
+/** By the row of buttons, past the height from which on it opens. */
+const pullUpList = async ({page}: Phone) => {
+  const {width, height} = page.viewportSize() ?? {width: 0, height: 0};
+  await page.mouse.move(width / 2, height - 78);
+  await page.mouse.down();
+  await page.mouse.move(width / 2, height - 300, {steps: 10});
+  await page.mouse.up();
+};
+
 /** Of their picture on the stage; nothing where the camera is off. */
 const videosOf = (phone: Phone, name: string) => tileOf(phone, name).locator('video').count();
 
@@ -108,7 +117,7 @@ journey('two people see and hear each other, until one hangs up', async ({openPh
     count => count === 0,
   );
   await ann.press('Turn microphone off');
-  await ben.press('Participants');
+  await pullUpList(ben);
   await ben.page.getByRole('img', {name: 'Microphone off'}).waitFor();
   await ben.takePicture('call-list');
   await ann.press('Turn microphone on');
@@ -170,6 +179,9 @@ journey('the presenter helps with a phone on the roof', async ({openPhone, contr
   await ann.sees(/^Rec 00:/);
   await seesMoving(ann, 'Ben Okafor');
   await ann.takePicture('call-users');
+  // A press there leads into the call.
+  await ann.press('Show Ida Lund large');
+  await ann.press('Back to the session');
   await ann.press('Media');
   await ann.control(/^Ben Okafor, /).waitFor();
 
@@ -196,6 +208,14 @@ journey('the presenter helps with a phone on the roof', async ({openPhone, contr
 journey('a call outlasts a lost network and a refused camera, not its presenter', async world => {
   const [ann, ben] = [await world.openPhone(), await world.openPhone()];
   await openSession(ann, 'Ann Berger');
+
+  // A call that doesn't come up can be left at once.
+  await world.control.answerNext({path: '/api/contents/getjitsitoken', status: 0, delay: 3_000});
+  await startCall(ann);
+  await ann.press('Hang up');
+  await ann.press('Yes');
+  await ann.press(new RegExp(`^${chimney}, `));
+
   await openSession(ben, 'Ben Okafor');
   // Grants this alone.
   await ben.context.grantPermissions(['microphone']);

@@ -2,7 +2,12 @@ import {kickUser} from '@/core/actions/conferenceActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {remoteRecordingChanged} from '@/core/actions/recordingActions';
 import {closeSessionRequest, userKickedByPresenter} from '@/core/actions/sessionActions';
-import {setMobileUser, toggleFlash, updateZoom} from '@/core/actions/userActions';
+import {
+  setMobileUser,
+  toggleFlash,
+  updateBatteryLevel,
+  updateZoom,
+} from '@/core/actions/userActions';
 import type {HubEventTable} from '@/core/hub/HubEvents';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
@@ -38,6 +43,10 @@ export const callEvents: HubEventTable = {
       }),
     ];
   },
+  onRemoteChargeUpdated: (state, contentId, userId, batteryLevel) =>
+    contentId === contentSelector(state)?.contentId
+      ? [updateBatteryLevel({userId, batteryLevel})]
+      : [],
   onFlashToggleValueUpdated: (_, userId, value) => [toggleFlash({userId, value})],
   onZoomingValueUpdated: (_, userId, value, maxValue) => [updateZoom({userId, value, maxValue})],
 };
