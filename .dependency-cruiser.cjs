@@ -89,7 +89,13 @@ module.exports = {
       from: {path: '^src/'},
       to: {path: '^(service|journeys|scripts)/'},
     },
-    {name: 'not-installed', severity: 'error', from: {}, to: {couldNotResolve: true}},
+    {
+      name: 'not-installed',
+      comment: 'The official library for calls is there only in builds that are given it.',
+      severity: 'error',
+      from: {},
+      to: {couldNotResolve: true, pathNot: '^(lib-jitsi-meet/|strophe[.]js$)'},
+    },
   ],
   options: {
     doNotFollow: {path: 'node_modules'},

@@ -9,3 +9,10 @@ jest.mock('react-native/Libraries/Modal/Modal', () => {
   modal.default.prototype.setNativeProps = () => undefined;
   return modal;
 });
+
+// The phone's call screen speaks up as soon as its door is loaded. Here every call of it can be watched.
+jest.mock('@/platform/calls', () => {
+  const willing = () =>
+    new Proxy({}, {get: (calls, name) => (calls[name] ??= jest.fn()), set: Reflect.set});
+  return {calls: willing(), ringScreen: willing(), audioRoutes: willing()};
+});

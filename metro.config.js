@@ -1,4 +1,4 @@
-const {readFileSync} = require('node:fs');
+const {existsSync, readFileSync} = require('node:fs');
 const {getDefaultConfig} = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
@@ -16,13 +16,30 @@ config.cacheVersion = [
 // The browser's reader of codes.
 config.resolver.assetExts.push('wasm');
 
+// The official library for calls is no package of the registry: builds do without it, or are given it.
+const callLibrary = `${__dirname}/node_modules/lib-jitsi-meet`;
+const hasCallLibrary = existsSync(callLibrary);
+const resolveCallLibrary = (context, name, platform) =>
+  hasCallLibrary
+    ? // Its signalling package lies inside or beside it.
+      context.resolveRequest(
+        {...context, originModulePath: `${callLibrary}/package.json`},
+        name,
+        platform,
+      )
+    : {type: 'empty'};
+
 // Covered screens keep their layout in browsers, as they do on phones.
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' &&
-  name === './components/Screen' &&
-  context.originModulePath.includes('react-native-screens')
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (name === 'strophe.js' || name.startsWith('lib-jitsi-meet/')) {
+    return resolveCallLibrary(context, name, platform);
+  }
+  return platform === 'web' &&
+    name === './components/Screen' &&
+    context.originModulePath.includes('react-native-screens')
     ? {type: 'sourceFile', filePath: `${__dirname}/src/platform/navigators/Screen.web.tsx`}
     : context.resolveRequest(context, name, platform);
+};
 
 // A module runs when something of it is first used: the start doesn't wait for what it doesn't need.
 config.transformer.getTransformOptions = async () => ({transform: {inlineRequires: true}});

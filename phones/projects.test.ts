@@ -19,23 +19,30 @@ describe('native projects', {concurrency: true}, () => {
         'ACCESS_COARSE_LOCATION',
         'ACCESS_FINE_LOCATION',
         'ACCESS_NETWORK_STATE',
+        'ACCESS_NOTIFICATION_POLICY',
         'ACCESS_WIFI_STATE',
         'CAMERA',
         'INTERNET',
+        'MANAGE_OWN_CALLS',
         'MODIFY_AUDIO_SETTINGS',
         'POST_NOTIFICATIONS',
         'READ_EXTERNAL_STORAGE',
+        'READ_PHONE_NUMBERS',
         'RECEIVE_BOOT_COMPLETED',
         'RECORD_AUDIO',
+        'USE_FULL_SCREEN_INTENT',
         'VIBRATE',
         'WAKE_LOCK',
         'WRITE_EXTERNAL_STORAGE',
       ]);
       // Only one library may take the pushes.
-      assert.deepEqual(findAll(manifest, /Messaging(Service|Receiver)" tools:node="remove"/g), [
-        'Receiver',
-        'Service',
+      assert.deepEqual(findAll(manifest, /\.(\w+Messaging\w+)" tools:node="remove"/g), [
+        'ExpoCallKitTelecomMessagingService',
+        'ReactNativeFirebaseMessagingReceiver',
+        'ReactNativeFirebaseMessagingService',
       ]);
+      assert.match(manifest, /com\.vorlanreact\.IncomingCallActivity"[^>]* android:showWhenLocked/);
+      assert.match(read('com/vorlanreact/IncomingCallActivity.kt'), /requestDismissKeyguard/);
       assert.match(manifest, /allowBackup="false"/);
       assert.match(manifest, /largeHeap="true"/);
       assert.match(manifest, /"android\.media\.action\.VIDEO_CAPTURE"/);
@@ -60,10 +67,14 @@ describe('native projects', {concurrency: true}, () => {
       ]);
       assert.match(info, /PHPhotoLibraryPreventAutomaticLimitedAccessAlert<\/key>\s*<true/);
       assert.doesNotMatch(info, /Allow \$/, "a library's own words tell the user nothing");
-      assert.match(
-        info,
-        /UIBackgroundModes<\/key>\s*<array>\s*<string>remote-notification<\/string>\s*<\/array>/,
-      );
+      const [modes] = info.match(/(?<=UIBackgroundModes<\/key>\s*)<array>[\s\S]*?<\/array>/) ?? [
+        '',
+      ];
+      assert.deepEqual(findAll(modes, /<string>([^<]+)/g), [
+        'audio',
+        'remote-notification',
+        'voip',
+      ]);
       assert.match(info, new RegExp(`<string>${appId}.identityserver</string>`));
       const readsHealthData = appId !== 'com.pexar.view';
       assert.equal(ofHealth(permissions).length, readsHealthData ? 9 : 0);

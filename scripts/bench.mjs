@@ -20,7 +20,10 @@ main(async () => {
   await installBrowser();
   await readTypeScript();
   const {chromium} = await import('playwright-core');
-  const browser = await chromium.launch({executablePath: findBrowser()});
+  const browser = await chromium.launch({
+    executablePath: findBrowser(),
+    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
+  });
   const services = new Map();
 
   /** A phone, as in the journeys, on the client that was built in a folder. */

@@ -24,6 +24,8 @@ const fingerprint = show => {
   for (const file of files.sort()) {
     hash.update(file).update(readFileSync(join(root, file)));
   }
+  // It comes and goes without a trace in any of them.
+  hash.update(String(existsSync(join(root, 'node_modules/lib-jitsi-meet'))));
   return hash.digest('hex');
 };
 
@@ -132,7 +134,8 @@ export const buildPhones = () =>
     folder: join('build', 'phones'),
     what: 'the Android and iOS bundles',
     options: ['-p', 'android', '-p', 'ios', '--no-bytecode', '--no-minify'],
-    settings: {},
+    // There is no bridge for their calls but the local service.
+    settings: {EXPO_PUBLIC_DIRECT_CALLS: '1'},
   });
 
 if (process.argv[1] === fileURLToPath(import.meta.url)) {

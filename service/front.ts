@@ -67,6 +67,8 @@ export const createFront = (service: Service, doors: Doors, clientFolder?: strin
       const path = withoutEditionPath(request.url ?? '/').split('?')[0];
       if (/^\/vorlan\/?$/i.test(path)) {
         service.hub.upgrade(request, socket, head).catch(() => socket.destroy());
+      } else if (/^\/conference-service\/?$/i.test(path)) {
+        service.roomSocket.upgrade(request, socket, head);
       } else {
         socket.destroy();
       }

@@ -3,6 +3,11 @@ import type {AddressInfo} from 'node:net';
 import {resolve} from 'node:path';
 import {pathToFileURL} from 'node:url';
 import {parseArgs} from 'node:util';
+import {createPhones} from './conferences/phones';
+import {createPlayed} from './conferences/played';
+import {createRecordings} from './conferences/recordings';
+import {createRoomSocket} from './conferences/roomSocket';
+import {createRooms} from './conferences/rooms';
 import {createDevices} from './control/devices';
 import {createSwitches} from './control/switches';
 import {createFront} from './front';
@@ -43,6 +48,11 @@ const assemble = async (port: number, clientFolder?: string) => {
     world: createWorld(address),
     identity,
     hub: createHub(self),
+    rooms: createRooms(self),
+    roomSocket: createRoomSocket(self),
+    phones: createPhones(self),
+    played: createPlayed(self),
+    recordings: createRecordings(self),
     devices: createDevices(),
     switches: createSwitches(address),
     setNetwork: isConnected => {
@@ -50,6 +60,7 @@ const assemble = async (port: number, clientFolder?: string) => {
       if (!isConnected) {
         front.cut();
         service.hub.drop();
+        service.roomSocket.drop();
       }
       service.devices.send('network', {isConnected});
     },
@@ -75,6 +86,7 @@ export const startService = async ({port, clientFolder}: {port: number; clientFo
     getWorld: () => service.world,
     close: async () => {
       service.hub.drop();
+      service.roomSocket.drop();
       const closed = new Promise(done => server.close(done));
       server.closeAllConnections();
       await Promise.all([closed, rest.close()]);

@@ -1,3 +1,8 @@
+import type {Phones} from './conferences/phones';
+import type {Played} from './conferences/played';
+import type {Recordings} from './conferences/recordings';
+import type {RoomSocket} from './conferences/roomSocket';
+import type {Rooms} from './conferences/rooms';
 import type {Devices} from './control/devices';
 import type {Switches} from './control/switches';
 import type {Hub} from './hub/hub';
@@ -11,6 +16,12 @@ export type Service = {
   world: World;
   identity: Identity;
   hub: Hub;
+  /** Where browsers in a call find each other. */
+  rooms: Rooms;
+  roomSocket: RoomSocket;
+  phones: Phones;
+  played: Played;
+  recordings: Recordings;
   devices: Devices;
   switches: Switches;
   setNetwork(isConnected: boolean): void;

@@ -180,11 +180,14 @@ export const getPosition: GetPosition = async () => ({
 });
 
 export const appInfo: AppInfo = {
+  name: 'Quillora',
   applicationId: 'com.vorlan.react',
   version: '3.4.0',
   buildNumber: '1',
   system: 'web',
   systemVersion: 0,
+  brand: '',
+  model: '',
 };
 
 // What the program has no use for
@@ -196,7 +199,10 @@ export const appStore = {
   getPageAddress: async () => null,
   isNewerVersionAvailable: async () => false,
 };
-export const calls = {takeEarlyEvents: async () => []};
+export const callCamera = {reset: () => undefined};
+export const callMonitor = {start: nothing};
+export const calls = {endAll: () => undefined};
+export const conferencing = {playSounds: () => undefined};
 export const crashReports = {
   log: () => undefined,
   recordError: () => undefined,

@@ -71,6 +71,10 @@ export const controlOf = (address: string) => {
     devices: (): Promise<{device: string; topics: string[]}[]> => call('GET', 'devices'),
     openLink: (url: string, device?: string) => call('POST', 'link', {url, device}),
     pressBack: (device?: string) => call('POST', 'back', {device}),
+    /** On the phone's own call screen. */
+    onCallScreen: (action: 'answer' | 'end' | 'mute' | 'unmute', device?: string) =>
+      call('POST', 'call', {action, device}),
+    plugHeadset: (name: string, isPlugged = true) => call('POST', 'headset', {name, isPlugged}),
 
     /** Before the session opens: its screens ask the phone once. */
     setDepthScanner: (isAvailable: boolean) => call('POST', 'depth-scanner', {isAvailable}),
@@ -88,6 +92,9 @@ export const controlOf = (address: string) => {
     /** Starts the call of a session as this user, or ends it. */
     setPresentation: (contentId: number, presenterId: number | null) =>
       call('POST', 'presentation', {contentId, presenterId}),
+    /** So many played participants are in a session's call; `isLively` has each tell its quality every second. */
+    setParticipants: (contentId: number, count: number, isLively = false) =>
+      call('POST', 'participants', {contentId, count, isLively}),
     removeFromSession: (contentId: number, userId: number) =>
       call('POST', 'removal', {contentId, userId}),
     /** Something new for a user of Highroof, told live. */

@@ -7,7 +7,14 @@ import type {Phone} from './phone';
 import {readEntries, storeWhileClosed} from './storedState';
 
 /** What a phone holds on which somebody has signed in. */
-type SignedInState = {entries: Record<string, string>; subdomain: string};
+type SignedInState = {
+  entries: Record<string, string>;
+  subdomain: string;
+  /** The push topics that the phone follows, which the entries count on. */
+  topics: string;
+};
+
+const TOPICS_KEY = 'device-topics';
 
 /** Another build of the client may keep its state otherwise; its page names other scripts. */
 const getBuild = () =>
@@ -36,6 +43,8 @@ export const keepSignedInState = async (phone: Phone, person: string, tenant: st
   const state: SignedInState = {
     entries: await readEntries(phone, '"isLoggedIn":true'),
     subdomain: await phone.page.evaluate(() => sessionStorage.getItem('TENANT_SUBDOMAIN') ?? ''),
+    // After the entries: a phone follows a topic before the app knows that it does.
+    topics: await phone.page.evaluate(key => localStorage.getItem(key) ?? '[]', TOPICS_KEY),
   };
   const file = fileOf(person, tenant);
   mkdirSync(folder, {recursive: true});
@@ -57,7 +66,7 @@ export const openSignedIn = async (phone: Phone, person: string, state: SignedIn
     [...browser.cookies].map(([name, value]) => ({name, value, url: origin})),
   );
   const expiresAt = Date.now() + tokens.expires_in * 1000;
-  const {entries, subdomain}: SignedInState = JSON.parse(
+  const {entries, subdomain, topics}: SignedInState = JSON.parse(
     JSON.stringify(state).replaceAll(anyAddress, origin),
   );
   await storeWhileClosed(phone, {
@@ -73,5 +82,6 @@ export const openSignedIn = async (phone: Phone, person: string, state: SignedIn
       }),
     },
   });
+  await phone.page.evaluate(([key, kept]) => localStorage.setItem(key, kept), [TOPICS_KEY, topics]);
   await phone.page.goto('/');
 };

@@ -77,14 +77,35 @@ export const startApp = (device: Device, log: (line: string) => void) => {
     RN$registerExceptionListener: () => undefined,
     RN$handleException: (error: unknown) => uncaught.push(error) > 0,
     RN$LegacyInterop_UIManager_getConstants: () =>
-      expose({genericBubblingEventTypes: {}, genericDirectEventTypes: {}}),
+      expose({
+        genericBubblingEventTypes: {},
+        genericDirectEventTypes: {},
+        // An iPhone tells of the older libraries' views here, Android when one is asked for.
+        ...(device.system === 'ios' && {RTCVideoView: {}}),
+      }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => new global.Object(),
     RN$LegacyInterop_UIManager_getDefaultEventTypes: () => new global.Object(),
   });
 
   engine.run(bundleFor(device.system));
-  callApp('AppRegistry', 'runApplication', 'main', {rootTag: 1, initialProps: {}, fabric: true}, 0);
-  return {...host, views, finger, isDrawing, uncaught, stop: engine.stop};
+
+  let lastRoot = 0;
+  /** Draws one of the app's components over what it shows already. Returns its end. */
+  const draw = (component: string, initialProps: object = {}) => {
+    const rootTag = lastRoot * 10 + 1;
+    lastRoot += 1;
+    callApp('AppRegistry', 'runApplication', component, {rootTag, initialProps, fabric: true}, 0);
+    return () => enter(global.RN$stopSurface as Callable[string], rootTag);
+  };
+  let isOpen = false;
+  /** Its screens, which may have been there before. */
+  const open = () => {
+    if (!isOpen) {
+      isOpen = true;
+      draw('main');
+    }
+  };
+  return {...host, callApp, draw, open, views, finger, isDrawing, uncaught, stop: engine.stop};
 };
 
 export type App = ReturnType<typeof startApp>;

@@ -23,6 +23,30 @@ export type Notice = {
   body?: string;
   data: Record<string, string>;
   isPush: boolean;
+  /** Android's notice of a call that rings. */
+  call?: CallNotice;
+};
+
+type PressAction = {id: string; launchActivity?: string};
+
+/** As the app describes it. */
+export type CallNotice = Pick<Notice, 'id' | 'title' | 'body' | 'data'> & {
+  android: {
+    pressAction: PressAction;
+    actions: {title: string; pressAction: PressAction}[];
+    fullScreenAction: {mainComponent: string};
+  };
+};
+
+/** A call on the phone's own call screen, and what its user can do there. */
+export type ShownCall = {
+  name: string;
+  isRinging: boolean;
+  answer(): void;
+  hangUp(): void;
+  mute(isMuted: boolean): void;
+  /** Nobody has answered. */
+  ringOut(): void;
 };
 
 /** How things stand with a permission, also as the answer to the phone's question. */
@@ -60,6 +84,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
 
     alerts: [] as Alert[],
     notices: [] as Notice[],
+    /** Those that show when their time has come. */
+    planned: [] as Notice[],
     badge: 0,
     /** The push topics that the app follows. */
     topics: new Set<string>(),
@@ -68,6 +94,14 @@ export const createDevice = (system: System, serviceAddress: string) => {
     awakeFor: new Set<string>(),
     /** What the app plays right now. */
     sounding: new Set<{pause(): void}>(),
+
+    /** Cameras and microphones that a call has open, by their track. */
+    capturing: new Map<string, 'audio' | 'video'>(),
+    calls: new Map<string, ShownCall>(),
+    /** Android shows a call over the lock. */
+    openOverLock: (_call: CallNotice): void => undefined,
+    /** Takes what the screen over the lock asks the phone to open. */
+    tellOverLock: null as ((address: string) => void) | null,
 
     /** What the app handed to the phone: links to open, texts and files to share. */
     opened: [] as string[],

@@ -5,8 +5,9 @@ import {setTimeout as pause} from 'node:timers/promises';
 import {until} from '../../journeys/harness/until';
 import {type App, startApp} from './app';
 import {createDevice, type Notice, type System} from './device';
+import {createIncomingCalls} from './natives/calls/incomingCalls';
 import {networkEvent, networkState} from './natives/network';
-import {notificationOf, responseTo} from './natives/pushes';
+import {notificationOf, responseTo, taskOf} from './natives/pushes';
 import {elementsOf, isNamed, type Name} from './screen';
 import {createSystemBrowser} from './systemBrowser';
 import type {View} from './views';
@@ -28,14 +29,31 @@ export const openPhone = (system: System, serviceAddress: string) => {
   const uncaught: unknown[] = [];
   let app: App | undefined;
 
-  const start = (state: 'active' | 'background' = 'active') => {
+  /** Runs the app's script. An iPhone has it draw its screens at once, Android when they are to be seen. */
+  const run = (state: 'active' | 'background') => {
     device.state = state;
-    app = startApp(device, line => log.push(line));
+    const started = startApp(device, line => log.push(line));
+    if (system === 'ios' || state === 'active') {
+      started.open();
+    }
+    app = started;
+    return started;
   };
   const setState = (state: 'active' | 'background') => {
     device.state = state;
     app?.emit('appStateDidChange', {app_state: state});
   };
+  const bringToFront = () => {
+    if (app) {
+      app.open();
+      setState('active');
+    } else {
+      run('active');
+    }
+  };
+  const getApp = () => app ?? run('background');
+  const incomingCalls = createIncomingCalls({device, getApp, bringToFront, setState});
+
   const setNetwork = (isConnected: boolean) => {
     device.isConnected = isConnected;
     app?.emit(networkEvent, networkState(device));
@@ -159,13 +177,15 @@ export const openPhone = (system: System, serviceAddress: string) => {
       app = undefined;
       device.state = 'closed';
       device.alerts = [];
+      device.calls.clear();
+      device.tellOverLock = null;
       if (system === 'ios') {
         device.startLink = null;
         device.lastPress = null;
       }
     },
     /** Back to the app, by its icon or by the list of recent apps. */
-    openApp: () => (app ? setState('active') : start()),
+    openApp: bringToFront,
     restart: async () => {
       await phone.endApp();
       phone.openApp();
@@ -185,41 +205,50 @@ export const openPhone = (system: System, serviceAddress: string) => {
     openLink: (url: string) => {
       if (app) {
         app.emit('url', {url});
-        setState('active');
+        bringToFront();
       } else {
         device.startLink = url;
-        start();
+        run('active');
       }
     },
 
     /** A push comes. In front the app gets it, else it lies in the phone's list. */
     receivePush: (push: Pick<Notice, 'title' | 'body' | 'data'>) => {
       const notice = {...push, id: randomUUID(), isPush: true};
-      if (device.state === 'active') {
+      if (device.state === 'active' && (notice.title || system === 'android')) {
         const notification = notificationOf(device, notice, 'received');
         app?.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
-      } else if (notice.title) {
+      }
+      if (!notice.title) {
+        // It has something to tell the app alone, which the phone starts for it, unseen.
+        getApp().emitFrom('ExpoTaskManager', 'TaskManager.executeTask', taskOf(notice));
+      } else if (device.state !== 'active') {
         device.notices.push(notice);
-      } else if (!app && system === 'ios') {
-        // It has something to tell the app alone, which an iPhone starts for it, unseen.
-        start('background');
       }
     },
-    pressNotice: (title: string) => {
+    /** `button`: one of those that the notice of a call has. */
+    pressNotice: (title: string, button?: string) => {
       const notice = device.notices.find(one => one.title === title);
       if (!notice) {
         throw new Error(`No notice is called "${title}".`);
       }
+      if (notice.call) {
+        incomingCalls.pressCallNotice(notice.call, button);
+        return;
+      }
       device.notices.splice(device.notices.indexOf(notice), 1);
       device.lastPress = notice;
       if (!app) {
-        start();
+        run('active');
         return;
       }
       const response = responseTo(device, notice);
       app.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
-      setState('active');
+      bringToFront();
     },
+    onCallScreen: incomingCalls.onCallScreen,
+    letRingOut: incomingCalls.letRingOut,
+    unlock: incomingCalls.unlock,
 
     /** The next picture that the camera takes, or that the user picks from the gallery. */
     hasPicture: (file: string, mime = 'image/jpeg') => {
@@ -249,7 +278,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
       rmSync(device.folder, {recursive: true, force: true});
     },
   };
-  start();
+  run('active');
   return phone;
 };
 

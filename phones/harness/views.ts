@@ -28,8 +28,10 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
       target: view.tag,
     });
 
-  const top = () => [...roots.values()].flat();
-  const all = (views = top()): View[] => views.flatMap(view => [view, ...all(view.children)]);
+  const drawn = () => [...roots.values()].flat();
+  /** What was drawn last covers the rest. */
+  const top = () => [...roots.values()].at(-1) ?? [];
+  const all = (views = drawn()): View[] => views.flatMap(view => [view, ...all(view.children)]);
 
   const touch = (view: View, type: 'topTouchStart' | 'topTouchEnd') => {
     const {x, y, width, height} = frameOf(view);
@@ -62,7 +64,7 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
       }
       reported.set(view.tag, text);
     }
-    windows.report(top());
+    windows.report(drawn());
   };
 
   const clone = (view: View, changes: Partial<View>): View => ({...view, ...changes});
@@ -123,7 +125,11 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
     createChildSet: () => [] as View[],
     appendChildToSet: (set: View[], child: View) => void set.push(child),
     completeRoot: (root: number, set: View[]) => {
-      roots.set(root, set);
+      if (set.length > 0) {
+        roots.set(root, set);
+      } else {
+        roots.delete(root);
+      }
       setTimeout(reportLayout, 0);
     },
     registerEventHandler: (wanted: EventHandler) => {
@@ -155,7 +161,7 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
     all().findLast(view => view.name === name && isWanted(view.props));
   /** What a finger can reach: nothing below the uppermost window. */
   const inReach = () =>
-    windows.isBlocked() ? [] : (all().findLast(isOpenWindow)?.children ?? top());
+    windows.isBlocked() ? [] : (all(top()).findLast(isOpenWindow)?.children ?? top());
   return {top, all, inReach, find, send, touch, dom: expose(dom)};
 };
 

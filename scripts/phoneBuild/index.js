@@ -1,5 +1,6 @@
 const {withPlugins} = require('expo/config-plugins');
 const withAndroidProject = require('./android');
+const withCalls = require('./calls');
 const withHealthStore = require('./health');
 const withIosProject = require('./ios');
 
@@ -95,6 +96,7 @@ module.exports = config => {
     'expo-video',
     '@maplibre/maplibre-react-native',
     withAppLinks,
+    withCalls,
     withHealthStore,
     withAndroidProject,
     withIosProject,

@@ -35,8 +35,9 @@ const withInfo = config =>
     const {modResults} = changed;
     // Phones say "there is none" of every app to open that isn't named here.
     modResults.LSApplicationQueriesSchemes = ['maps', 'mailto', 'tel', 'sms'];
-    // Nothing is fetched at times of the phone's own choice: only a push wakes the app.
-    modResults.UIBackgroundModes = ['remote-notification'];
+    // Nothing is fetched at times of the phone's own choice: only a push wakes the app, and a call
+    // goes on behind other apps.
+    modResults.UIBackgroundModes = ['remote-notification', 'audio', 'voip'];
     return changed;
   });
 

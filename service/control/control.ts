@@ -68,6 +68,16 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('back', ({device}) => ({
     reached: service().devices.send('back', {}, {device: device as string | undefined}),
   }));
+  post('call', ({device, action}) => ({
+    reached: service().devices.send('call', {action}, {device: device as string | undefined}),
+  }));
+  post('headset', ({device, name, isPlugged}) => ({
+    reached: service().devices.send(
+      'headset',
+      {name, isPlugged},
+      {device: device as string | undefined},
+    ),
+  }));
 
   // What goes wrong in real life.
   post('network', ({isConnected}) => service().setNetwork(Boolean(isConnected)));
@@ -148,6 +158,9 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
   post('presentation', ({contentId, presenterId = null}) =>
     setPresentation(service(), Number(contentId), presenterId as number | null),
   );
+  post('participants', ({contentId, count, isLively}) =>
+    service().played.set(Number(contentId), Number(count), Boolean(isLively)),
+  );
   post('removal', ({contentId, userId}) =>
     removeParticipant(service(), Number(contentId), Number(userId)),
   );
@@ -211,6 +224,10 @@ export const registerControl = (app: FastifyInstance, service: () => Service) =>
     running.identity.forgetEverybody();
     running.hub.stop(false);
     running.hub.drop();
+    for (const part of [running.rooms, running.phones, running.played, running.recordings]) {
+      part.forget();
+    }
+    running.roomSocket.drop();
     running.devices.forgetTopics();
     running.setNetwork(true);
   });

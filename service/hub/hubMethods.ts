@@ -1,4 +1,5 @@
 import {roleIn} from '../world/sessionAccess';
+import {callMethods} from './methods/calls';
 import {chatMethods} from './methods/chat';
 import {formsMethods} from './methods/forms';
 import {mediaMethods} from './methods/media';
@@ -13,6 +14,7 @@ export const hubMethods: HubMethods = {
   ...formsMethods,
   ...chatMethods,
   ...peopleMethods,
+  ...callMethods,
   joincontent: ({service, client}, contentId: number) => {
     const session = service.world.sessions.find(({id}) => id === contentId);
     if (!session || roleIn(service.world, session, client.account.id) === undefined) {

@@ -141,3 +141,12 @@ export const createAccounts = (): Account[] => [
     memberships: [member(1), member(2)],
   }),
 ];
+
+/** Somebody whom nobody signs in as: they only take part in calls. */
+export const createPlayedAccount = (id: number, name: string, tenantId: number): Account =>
+  account({
+    id,
+    name,
+    email: `${name.toLowerCase().replace(/[^a-z]+/g, '.')}@example.com`,
+    memberships: [member(tenantId)],
+  });

@@ -10,6 +10,7 @@ export const contentType = {
   document: 3,
   filmByAddress: 4,
   drawingBoard: 8,
+  snapshot: 9,
   picture: 10,
   webPage: 12,
   text: 14,
@@ -75,6 +76,15 @@ const picture = (name: string, place?: {latitude: number; longitude: number}): S
   width: 480,
   height: 360,
 });
+
+/** A photo that has just been taken. */
+export const newPicture = (id: number, contentId: number, name: string, more: Seed) =>
+  page(id, contentId, '', {
+    ...picture(name),
+    order: id,
+    createdOn: new Date().toISOString(),
+    ...more,
+  });
 
 const file = (type: keyof typeof assetType & keyof typeof contentType, name: string): Seed => ({
   contentType: contentType[type],

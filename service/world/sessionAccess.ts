@@ -30,3 +30,7 @@ export const peopleOf = (world: World, session: Session) => {
   const ids = new Set([...session.participants, ...shared].map(({userId}) => userId));
   return [...ids].filter(userId => roleIn(world, session, userId) !== undefined);
 };
+
+/** Who leads the session's call, and may steer the phones in it: the owner, if nobody presents. */
+export const getPresenter = ({workspace}: World, session: Session) =>
+  workspace.presenters.get(session.id) ?? session.ownerId;

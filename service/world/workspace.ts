@@ -32,6 +32,8 @@ export type MetadataTab = {
 export type Workspace = {
   /** The user who presents, by session. */
   presenters: Map<number, number>;
+  /** Whose phones were rung for the running call, by session. */
+  rung: Map<number, {callId: string; userIds: number[]}>;
   /** 0 when a session isn't named. */
   reviewStatuses: Map<number, number>;
   reviews: Review[];
@@ -59,6 +61,7 @@ const tab = (
 
 export const createWorkspace = (): Workspace => ({
   presenters: new Map(),
+  rung: new Map(),
   reviewStatuses: new Map([[102, 2]]),
   // A reviewer looks at one form and one picture of the solar panels: nobody changes them meanwhile.
   reviews: [

@@ -1,5 +1,6 @@
 import {alertHostRequest} from '@/core/api/alertHostRequest';
 import type {RequestBuilders} from '@/core/api/apiTypes';
+import {confirmPresenterStateRequest} from '@/core/api/confirmPresenterStateRequest';
 import {apiPath} from '@/core/api/outsideValues';
 
 type OneContent = {contentId: number};
@@ -49,10 +50,7 @@ export const openSessionRequests = {
     ContentId: number;
     PresenterId: number | null;
   }) => ({method: 'post', url: '/api/contents/setpresenter', data: {ContentId, PresenterId}}),
-  confirmPresenterStateRequest: ({contentId}: OneContent) => ({
-    method: 'get',
-    url: apiPath`/api/contents/confirmpresenterstate/${contentId}`,
-  }),
+  confirmPresenterStateRequest,
   getJitsiTokenRequest: ({roomName}: {roomName: string}) => ({
     method: 'get',
     url: '/api/contents/getjitsitoken',

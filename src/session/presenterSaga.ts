@@ -1,4 +1,5 @@
 import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {leaveRecording} from '@/core/actions/recordingActions';
 import * as session from '@/core/actions/sessionActions';
 import {setMobileUser} from '@/core/actions/userActions';
 import {askUser} from '@/core/helpers/askUser';
@@ -47,6 +48,8 @@ function* onStartConferenceAsPresentor() {
     isClosed: take(session.closeSessionRequest),
   });
   if (answer?.isSuccess) {
+    // The others hear it from the hub.
+    yield* put(session.setPresenter({presenterId: ownerId}));
     void signalR.setPresenter(contentId, ownerId);
     const deviceType = appInfo.system === 'ios' ? DEVICE_TYPE.IOS : DEVICE_TYPE.ANDROID;
     yield* put(setMobileUser({userId: ownerId, deviceType, value: true}));
@@ -55,7 +58,7 @@ function* onStartConferenceAsPresentor() {
 
 function* isRecording() {
   const {isStarted, remoteRec} = yield* select(contentRecordingSelector);
-  const {SelectedUser, State} = remoteRec.recStatus ?? {};
+  const {SelectedUser, State} = remoteRec?.recStatus ?? {};
   const userId = yield* select(currentUserIdSelector);
   return isStarted || (State === 'PROCESSING' && SelectedUser === userId);
 }
@@ -73,7 +76,7 @@ function* onleaveConference() {
     return;
   }
   if (willStopRecording) {
-    yield* put(session.leaveRecording());
+    yield* put(leaveRecording());
   }
   yield* put(session.closeSessionRequest());
 }

@@ -1,4 +1,5 @@
 import {type Action, createReducer, isAnyOf, type Reducer} from '@reduxjs/toolkit';
+import {preCallReducer} from '@/conference/state/preCallReducer';
 import {initApp} from '@/core/actions/appActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
@@ -37,7 +38,7 @@ export type WorkspaceState = {
   callUUID: string;
   /** The session's screen may mount its tabs. */
   isNavigationAvailable: boolean;
-  preCall: Record<string, unknown>;
+  preCall: ReturnType<typeof preCallReducer>;
 };
 
 const initialState: WorkspaceState = {
@@ -58,7 +59,7 @@ const initialState: WorkspaceState = {
   sessionReviewStatus: 0,
   callUUID: '',
   isNavigationAvailable: false,
-  preCall: {},
+  preCall: preCallReducer(undefined, {type: 'START'}),
 };
 
 const reduceWorkspace = createReducer(initialState, builder => {
@@ -219,8 +220,11 @@ const isForAnotherSession = (state: WorkspaceState, action: Action) => {
   return state.content?.contentId !== contentId;
 };
 
-const workspaceReducer: Reducer<WorkspaceState> = (state = initialState, action) =>
-  isForAnotherSession(state, action) ? state : reduceWorkspace(state, action);
+const workspaceReducer: Reducer<WorkspaceState> = (state = initialState, action) => {
+  const next = isForAnotherSession(state, action) ? state : reduceWorkspace(state, action);
+  const preCall = preCallReducer(next.preCall, action);
+  return preCall === next.preCall ? next : {...next, preCall};
+};
 
 export const sessionReducer = withOwnedWork(
   workspaceReducer,

@@ -5,6 +5,7 @@ import * as actions from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
 import {rootReducer} from '@/core/store/rootReducer';
+import {startStore} from '@/core/store/startStore';
 import {contentUsersSaga} from './contentUsersSaga';
 import {currentContentUsersReducer as reduce} from './currentContentUsersReducer';
 
@@ -64,4 +65,13 @@ it.each([
   store.dispatch(actions.changeContentUserRoleSuccess({request: {...request, role: 4}, response}));
   store.dispatch(actions.removeContentUserSuccess({request, response}));
   expect(store.getState().currentContentUsers).toEqual(expected);
+});
+
+it('knows the phone of a participant whose record comes after it', () => {
+  const store = startStore({workflows: [contentUsersSaga]});
+  const told = {userId: ben.Id, deviceType: DEVICE_TYPE.IOS, value: true};
+  store.dispatch(actions.setMobileUser(told));
+  store.dispatch(actions.addContentUser(ann));
+  store.dispatch(actions.addContentUser(ben));
+  expect(store.getState().currentContentUsers).toEqual([ann, {...ben, isMobile: true}]);
 });

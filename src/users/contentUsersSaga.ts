@@ -1,4 +1,4 @@
-import {call, put, select, takeEvery} from 'typed-redux-saga';
+import {call, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
   closeSessionRequest,
@@ -9,7 +9,9 @@ import * as users from '@/core/actions/userActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {signalR} from '@/core/services';
+import type {RootState} from '@/core/store/rootReducer';
 import {guarded} from '@/core/store/workflows';
 
 /** Another session may be open by the time that an answer comes. */
@@ -64,6 +66,32 @@ const askPhone = <Payload extends {userId: number}>(
     }
   });
 
+type ToldByPhone = ReturnType<
+  | typeof users.setMobileUser
+  | typeof users.updateZoom
+  | typeof users.toggleFlash
+  | typeof users.updateBatteryLevel
+>;
+
+/** Who comes into the session for its call may be in the call before their record is here. */
+function* tellAgainOnceKnown(told: ToldByPhone) {
+  const isKnown = (state: RootState) =>
+    currentContentUsersSelector(state).some(({Id}) => Id === told.payload.userId);
+  if (yield* select(isKnown)) {
+    return;
+  }
+  do {
+    const {isClosed} = yield* race({
+      hasComeSomebody: take([users.addContentUser, users.setContentUsers]),
+      isClosed: take(closeSessionSuccess),
+    });
+    if (isClosed) {
+      return;
+    }
+  } while (!(yield* select(isKnown)));
+  yield* put(told);
+}
+
 function* forgetPhones() {
   yield* put(users.eraseUsersProps());
 }
@@ -90,6 +118,10 @@ export function* contentUsersSaga() {
   yield* takeEvery(
     users.notifyZoomOut,
     askPhone((contentId, {userId}) => signalR.zoomOut(contentId, userId)),
+  );
+  yield* takeEvery(
+    [users.setMobileUser, users.updateZoom, users.toggleFlash, users.updateBatteryLevel],
+    guarded(tellAgainOnceKnown),
   );
   yield* takeEvery(closeSessionSuccess, guarded(forgetPhones));
 }

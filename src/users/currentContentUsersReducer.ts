@@ -11,7 +11,7 @@ const initialState: ContentUser[] = [];
 const phoneTypes = [DEVICE_TYPE.ANDROID, DEVICE_TYPE.IOS];
 const unknownCamera = {zoom: null, maxZoom: null, flash: null, isMobile: null};
 
-const update = (state: ContentUser[], userId: number, fields: Partial<ContentUser>) => {
+const update = (state: ContentUser[], userId: number | null, fields: Partial<ContentUser>) => {
   for (const user of state) {
     if (user.Id === userId) {
       Object.assign(user, fields);

@@ -1,5 +1,6 @@
 import type {Host, NativeModule} from '../host';
 import {alerts} from './alerts';
+import {calls} from './calls';
 import {firebase} from './firebase';
 import {health} from './health';
 import {media} from './media';
@@ -24,6 +25,7 @@ const libraries = [
   pictures,
   pushes,
   media,
+  ...calls,
   motion,
   firebase,
 ];

@@ -58,6 +58,10 @@ export const media: NativeLibrary = ({device, engine}) => {
         throw new Error('Failed to create recorder');
       }
     }
+    getAvailableInputs() {
+      return [{name: 'Microphone', type: 'MicrophoneBuiltIn', uid: 'built-in'}];
+    }
+    setInput() {}
     async prepareToRecordAsync({extension}: RecordingSettings) {
       this.uri = device.addressOf(`cache/${randomUUID()}${extension}`);
     }

@@ -46,6 +46,13 @@ export const responseTo = (device: Device, notice: Notice) => ({
   notification: notificationOf(device, notice, 'pressed'),
 });
 
+/** How a push without words for the user reaches the app, wherever it is. */
+export const taskOf = ({id, data}: Notice) => ({
+  data: {data, notification: null},
+  error: null,
+  executionInfo: {eventId: id, taskName: 'notifications'},
+});
+
 export const pushes: NativeLibrary = ({device, log}) => ({
   ExpoNotificationsEmitter: {
     getLastNotificationResponse: () => device.lastPress && responseTo(device, device.lastPress),
@@ -55,9 +62,17 @@ export const pushes: NativeLibrary = ({device, log}) => ({
   },
   ExpoNotificationsHandlerModule: {handleNotificationAsync: async () => undefined},
   ExpoNotificationScheduler: {
-    scheduleNotificationAsync: async (id = randomUUID(), {title, body, data}: Content) => {
-      device.notices.push({id, title, body, data: data ?? {}, isPush: false});
+    scheduleNotificationAsync: async (
+      id = randomUUID(),
+      {title, body, data}: Content,
+      trigger: object | null,
+    ) => {
+      const list = trigger && 'seconds' in trigger ? device.planned : device.notices;
+      list.push({id, title, body, data: data ?? {}, isPush: false});
       return id;
+    },
+    cancelScheduledNotificationAsync: async (id: string) => {
+      device.planned = device.planned.filter(notice => notice.id !== id);
     },
     cancelAllScheduledNotificationsAsync: async () => undefined,
   },

@@ -10,6 +10,10 @@ export const system: NativeLibrary = ({device, emit}) => {
     getInitialURL: async () => device.startLink,
     canOpenURL: async () => true,
     openURL: async (url: string) => {
+      if (device.tellOverLock) {
+        device.tellOverLock(url);
+        return true;
+      }
       device.opened.push(url);
       return true;
     },
@@ -25,6 +29,11 @@ export const system: NativeLibrary = ({device, emit}) => {
       nativeApplicationVersion: '3.4.0',
       nativeBuildVersion: '512',
     },
+    ExpoDevice:
+      device.system === 'android'
+        ? {brand: 'google', modelName: 'Pixel 10'}
+        : {brand: 'Apple', modelName: 'iPhone 17'},
+    ExpoBattery: {getBatteryLevelAsync: async () => 0.8},
     ExponentConstants: {
       manifest: {...editions[appId], scheme: `${appId}.identityserver`, extra: {appId}},
       executionEnvironment: 'bare',

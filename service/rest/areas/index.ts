@@ -3,6 +3,7 @@ import {accountCalls} from './account';
 import {blobCalls} from './blobs';
 import {calendarAreas} from './calendar';
 import {chatAreas} from './chat';
+import {conferenceAreas} from './conference';
 import {folderCalls} from './folders';
 import {formsAreas} from './forms';
 import {healthAreas} from './health';
@@ -38,6 +39,7 @@ export const areas: Area[] = [
   ...formsAreas,
   ...chatAreas,
   ...peopleAreas,
+  ...conferenceAreas,
   ...homeAreas,
   ...calendarAreas,
 ];

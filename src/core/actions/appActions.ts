@@ -1,4 +1,5 @@
 import {createAction} from '@reduxjs/toolkit';
+import type {DefaultJitsiConfig} from '@/core/records/call';
 import type {ExternalTrigger} from '@/core/records/externalTrigger';
 import type {SnapshotResolution} from '@/core/records/snapshotResolution';
 import type {ServerTenantStorage, TenantStorage} from '@/core/records/tenantStorage';
@@ -76,6 +77,6 @@ export const identifyAppRequest = createAction('[APP]IDENTIFY_APP_RQST');
 export const identifyAppSuccess = createAction('[APP]IDENTIFY_APP_SUCCESS');
 export const appConfigUpdated = createAction('[APP]APP_CONFIG_UPDATED');
 /** How calls reach the video bridge, until a session names a bridge of its own. */
-export const setDefaultJitsiConfig = createAction<{config: Record<string, unknown>}>(
+export const setDefaultJitsiConfig = createAction<{config: DefaultJitsiConfig}>(
   '[APP]SET_DEFAULT_JITSI_CONFIG',
 );

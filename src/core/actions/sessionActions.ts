@@ -59,8 +59,6 @@ export const startConferenceAsPresentor = createAction('[SESSION]START_CONFERENC
 export const joinSessionConference = createAction('[SESSION]JOIN_SESSION_CONFERENCE');
 export const setPresenter = createAction<{presenterId: number}>('[SESSION_NEW]SET_PRESENTER');
 export const leaveConference = createAction('[SESSION]LEAVE_CONFERENCE');
-/** Stops the recording before the session is left. */
-export const leaveRecording = createAction('[REC]LEAVE_RECORDING');
 export const joinConferenceRequest = createAction('[SESSION]JOIN_CONFERENCE_RQST');
 export const joinConferenceSuccess = createAction('[SESSION]JOIN_CONFERENCE_SUCCESS');
 export const setConferenceVisible = createAction<{visible: boolean}>(

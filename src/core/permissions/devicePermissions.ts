@@ -61,15 +61,22 @@ export const checkDeviceVideoCameraPermissions = createCheck(
   {required: ['camera', 'microphone'], optional: ['location', 'storage']},
 );
 
+const needsPhonePermission = isAndroid && appInfo.systemVersion >= 31;
+
 /** Whether the phone's own call screen can be used. Never asks. */
 export const checkVoipNotificationPermission = async (): Promise<boolean> =>
-  !isAndroid || appInfo.systemVersion < 31 || checkDevicePermission('phone', false);
+  !needsPhonePermission || checkDevicePermission('phone', false);
 
-/** Asks for what notices need. The answers change nothing here: pushes may be allowed later. */
+/**
+ * Asks for what notices and ringing need. The answers change nothing here: both may be allowed later.
+ */
 export const requestPushNotificationPermissions = async () => {
   if (isAndroid) {
     if (appInfo.systemVersion >= 33) {
       await checkDevicePermission('notifications', true);
+    }
+    if (needsPhonePermission) {
+      await checkDevicePermission('phone', true);
     }
     return;
   }

@@ -64,8 +64,8 @@ it('asks neither when told not to, nor for what the system has blocked', async (
 it.each([
   ['ios', 17, true, ['notifications']],
   ['android', 30, true, []],
-  ['android', 31, false, []],
-  ['android', 33, false, ['notifications']],
+  ['android', 31, false, ['phone']],
+  ['android', 33, false, ['notifications', 'phone']],
 ] as const)(
   '%s %i: the call screen, and what notices ask for',
   async (system, version, isAllowed, kinds) => {

@@ -20,3 +20,6 @@ export type ContentUser = {
   flash?: boolean | null;
   isMobile?: boolean | null;
 };
+
+/** What it takes to show somebody, who needn't be in the session. */
+export type ShownUser = Pick<ContentUser, 'Id' | 'Name' | 'AvatarUrl' | 'IsDeleted'>;

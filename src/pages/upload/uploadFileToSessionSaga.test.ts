@@ -6,6 +6,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {
   addFilesFailed,
   addFilesSuccess,
+  prepareNewMediaFile,
   resetFileUploaderId,
   uploadFileToSession,
 } from '@/core/actions/pageActions';
@@ -15,7 +16,12 @@ import {
   changePageInPagesQueue,
   removePageFromPagesQueue,
 } from '@/core/actions/queueActions';
-import {ApiServerError, ForbiddenApiError, SignInRefusedApiError} from '@/core/api/apiErrors';
+import {
+  ApiConnectionError,
+  ApiServerError,
+  ForbiddenApiError,
+  SignInRefusedApiError,
+} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {removeTempFile} from '@/core/files/temporaryMedia';
 import {runId} from '@/core/helpers/ids';
@@ -167,4 +173,19 @@ it('lets go of its progress before the next upload begins with its outcome', asy
   await upload();
   const types = seen.map(({type}) => type);
   expect(types.indexOf(resetFileUploaderId.type)).toBeLessThan(types.indexOf(addFilesSuccess.type));
+});
+
+it('lets a snapshot that the network keeps back wait like other photos', async () => {
+  const {dispatch, seen} = start();
+  jest.mocked(createPages).mockImplementation(function* () {
+    yield* select();
+    throw new ApiConnectionError();
+  });
+  const snapshot = {...page, pageId: 6, isSnapshot: true, name: 'Ben'} as FakePage;
+  dispatch(uploadFileToSession(snapshot));
+  await new Promise(resolve => setTimeout(resolve, 0));
+  expect(seen.filter(prepareNewMediaFile.match).map(({payload}) => payload)).toEqual([
+    expect.objectContaining({contentId: 101, currentFolderId: 7, isSnapshot: false, name: 'Ben'}),
+  ]);
+  expect(seen.filter(addFilesFailed.match)).toEqual([]);
 });

@@ -17,11 +17,14 @@ import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {runId} from '@/core/helpers/ids';
 import {log} from '@/core/logging/log';
-import type {FakePage, ServerPage} from '@/core/records/page';
+import {AssetType} from '@/core/records/mediaTypes';
+import type {FakePage, NewMediaFile, ServerPage} from '@/core/records/page';
 import {findWaitingPage} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
+import type {RootState} from '@/core/store/rootReducer';
 import {guarded, toError} from '@/core/store/workflows';
+import {ofOwner} from '@/sync/ownedWork';
 import {isOnline} from '@/sync/synchronize';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {removeUploadFile} from '@/sync/upload/removeUploadFile';
@@ -177,7 +180,18 @@ const toUploadFailure = (thrown: unknown) => {
   });
 };
 
-function* reportFailure(page: FakePage, failure: UploadFailure) {
+/** From now on it waits like every other photo. Its place, time and copy in the gallery it has already. */
+const toWaitingFile = (snapshot: FakePage): NewMediaFile => ({
+  ...snapshot,
+  assetType: AssetType.Snapshot,
+  path: getAbsoluteFilePath(snapshot.thumbnailUrl),
+  isSnapshot: false,
+  isNewFile: false,
+  isLate: true,
+  currentFolderId: snapshot.folderId,
+});
+
+function* reportFailure(page: FakePage, failure: UploadFailure, workOwner: string) {
   const {isWarning, isUploadCanceled, isUploadPostponed, message, errorMessage = message} = failure;
   if (isWarning) {
     console.warn('Upload file', message);
@@ -187,6 +201,8 @@ function* reportFailure(page: FakePage, failure: UploadFailure) {
   if (!page.isSnapshot) {
     const outcome = {isUploadCanceled, isUploadPostponed, errorMessage};
     yield* put(pages.addFilesFailed({...outcome, fakePageData: page}));
+  } else if (isUploadPostponed) {
+    yield* put(ofOwner(workOwner, pages.prepareNewMediaFile(toWaitingFile(page))));
   }
 }
 
@@ -214,6 +230,7 @@ function* removeUploadedFile({pageId, thumbnailUrl}: FakePage) {
 /** Makes a page of a file, waiting in the queue or just taken in a call. */
 function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadFileToSession>) {
   const {isNewFile, isSnapshot} = page;
+  const {workOwner} = yield* select(({session}: RootState) => session);
   log(`Upload file - isNewFile: ${isNewFile}, isSnapshot: ${isSnapshot}`);
   try {
     const newPageList = yield* isSnapshot
@@ -227,7 +244,7 @@ function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadF
     }
     yield* fork(removeUploadedFile, page);
   } catch (thrown) {
-    yield* reportFailure(page, toUploadFailure(thrown));
+    yield* reportFailure(page, toUploadFailure(thrown), workOwner);
   }
 }
 

@@ -5,9 +5,12 @@ import type {AppInfo} from './types';
 const config = Constants.expoConfig;
 
 export const appInfo: AppInfo = {
+  name: config?.name ?? '',
   applicationId: config?.extra?.appId ?? '',
   version: config?.version ?? '',
   buildNumber: config?.extra?.buildNumber ?? '',
   system: 'web',
   systemVersion: 0,
+  brand: '',
+  model: '',
 };

@@ -1,10 +1,10 @@
 import type {PushMessage} from '../pushMessages/types';
 
-/** A press on one of a notice's action buttons. */
+/** A press on a notice that the app itself has shown, or on one of its buttons. */
 export type NoticeAction = {action: string; data: Record<string, string>};
 
 export type BackgroundTasks = {
-  /** A data push that arrives while the app is in the background or not running. */
+  /** A push without words for the user, wherever the app is: in front, behind others or closed. */
   onMessage(message: PushMessage): Promise<void>;
   onNoticeAction(action: NoticeAction): Promise<void>;
 };

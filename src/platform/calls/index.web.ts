@@ -1,37 +1,138 @@
-import {getStartMessage, noteForControlPage} from '../deviceChannel/index.web';
-import type {Calls, EarlyCallEvent} from './types';
+import {getStartMessage, noteForControlPage, onDeviceEvent} from '../deviceChannel/index.web';
+import {ringInPage} from './inPageRing.web';
+import {createInbox, createListeners} from './listeners';
+import {planMissedNotice, RING_TIME, takeBackMissedNotice} from './missedNotice';
+import {getRouteChange} from './routeChange';
+import type {AudioRoute, AudioRoutes, CallData, Calls, IncomingCall, RingScreen} from './types';
 
-const answered = getStartMessage('answered')?.data;
-let events: EarlyCallEvent[] = answered
-  ? [
-      {kind: 'displayed', callId: answered.CallUUID, handle: answered.ContentId},
-      {kind: 'answered', callId: answered.CallUUID},
-    ]
-  : [];
+const answered = createInbox<CallData>();
+const ringOver = createListeners<[callId: string]>();
+const hungUp = createListeners<[callId: string]>();
+const muted = createListeners<[callId: string, isMuted: boolean]>();
 
+type Ring = {call: IncomingCall; stop(): void};
+const ringing = new Map<string, Ring>();
 /** The calls on the phone's call screen, which a browser doesn't have: the control page tells of them. */
-const shown = new Set(events.map(({callId}) => callId));
+const shown = new Set<string>();
+
+const note = (callId: string, state: string) => noteForControlPage('call', {callId, state});
+
+const hideRing = (callId: string) => {
+  ringing.get(callId)?.stop();
+  if (ringing.delete(callId)) {
+    note(callId, 'silent');
+  }
+  ringOver.tell(callId);
+};
+
+const stopRinging = (callId: string) => {
+  takeBackMissedNotice(callId);
+  hideRing(callId);
+};
 
 const end = (callId: string) => {
+  stopRinging(callId);
   if (shown.delete(callId)) {
-    noteForControlPage('call', {callId, state: 'ended'});
+    note(callId, 'ended');
   }
 };
 
+const activate = (callId: string) => {
+  shown.add(callId);
+  note(callId, 'active');
+};
+
 export const calls: Calls = {
-  takeEarlyEvents: async () => {
-    const taken = events;
-    events = [];
-    return taken;
+  ring: async call => {
+    const {callId} = call;
+    await planMissedNotice(call);
+    const timer = setTimeout(hideRing, RING_TIME * 1000, callId);
+    const close = ringInPage(call, () => end(callId));
+    const stop = () => {
+      clearTimeout(timer);
+      close();
+    };
+    ringing.set(callId, {call, stop});
+    note(callId, 'ringing');
   },
-  start: call => {
-    shown.add(call.callId);
-    noteForControlPage('call', {...call, state: 'started'});
+  answer: ({callId, data}) => {
+    stopRinging(callId);
+    activate(callId);
+    answered.put(data);
   },
-  activate: callId => {
+  onAnswered: answered.open,
+  stopRinging,
+  onRingOver: ringOver.add,
+
+  start: ({callId}) => {
     shown.add(callId);
-    noteForControlPage('call', {callId, state: 'active'});
+    note(callId, 'started');
   },
+  activate,
   end,
-  endAll: () => shown.forEach(end),
+  endAll: () => [...ringing.keys(), ...shown].forEach(end),
+  setMuted: (callId, isMuted) => note(callId, isMuted ? 'muted' : 'unmuted'),
+  onHungUp: hungUp.add,
+  onMuted: muted.add,
+};
+
+const taken = getStartMessage('answered')?.data;
+if (taken) {
+  shown.add(taken.CallUUID);
+  answered.put(taken);
+}
+
+onDeviceEvent('call', ({action}) => {
+  const ring = [...ringing.values()].at(-1);
+  if (ring) {
+    if (action === 'answer') {
+      calls.answer(ring.call);
+    } else if (action === 'end') {
+      end(ring.call.callId);
+    }
+    return;
+  }
+  for (const callId of shown) {
+    if (action === 'end') {
+      end(callId);
+      hungUp.tell(callId);
+    } else {
+      muted.tell(callId, action === 'mute');
+    }
+  }
+});
+
+export const ringScreen: RingScreen = {
+  openApp: async () => undefined,
+  // It goes with the ring.
+  close: () => undefined,
+};
+
+/** A browser sends all sound to one place; the control page plugs and unplugs headsets. */
+let routes: AudioRoute[] = [
+  {name: 'Speaker', type: 'Speaker', selected: true},
+  {name: 'Phone', type: 'Phone', selected: false},
+];
+const routeChanged = createListeners<[output: string, reason: number]>();
+
+const select = (name: string) => {
+  routes = routes.map(route => ({...route, selected: route.name === name}));
+};
+
+onDeviceEvent('headset', ({name, isPlugged}) => {
+  const before = routes.map(route => route.name);
+  const others = routes.filter(route => route.name !== name);
+  routes = isPlugged ? [...others, {name, type: 'Headset', selected: false}] : others;
+  select(isPlugged ? name : 'Phone');
+  const now = routes.map(route => route.name);
+  routeChanged.tell(isPlugged ? 'HEADSET' : 'EARPIECE', getRouteChange(before, now));
+});
+
+export const audioRoutes: AudioRoutes = {
+  list: async () => routes,
+  use: async name => {
+    select(name);
+    noteForControlPage('sound', {route: name});
+  },
+  onChange: routeChanged.add,
 };

@@ -1,22 +1,79 @@
-/** What the phone's own call screen reported before the app's code ran. */
-export type EarlyCallEvent =
-  {kind: 'displayed'; callId: string; handle: string} | {kind: 'answered'; callId: string};
+import type {Notice} from '../notices/types';
 
-export type OutgoingCall = {
+/** What a push told of a call. */
+export type CallData = Record<string, string>;
+
+/** A call that somebody else has started. */
+export type IncomingCall = {
   callId: string;
   /** What the phone's list of calls keeps of it. */
   handle: string;
   shownName: string;
+  /** The address of the picture that the call shows. */
+  picture?: string;
+  /** The app's own component that rings where the system has no screen for it. It is given `data`. */
+  screen: string;
+  /** Comes back with the answer, also when the phone has ended the app meanwhile. */
+  data: CallData;
+  /** What stays in the phone's list of notices when nobody answers. */
+  missed: Omit<Notice, 'id'>;
+};
+
+export type OutgoingCall = Pick<IncomingCall, 'callId' | 'handle' | 'shownName'> & {
   hasVideo: boolean;
 };
 
+/** The phone's own calls: those that ring, and the one that the user is in. */
 export type Calls = {
-  /** Gives the events once: they are forgotten with it. */
-  takeEarlyEvents(): Promise<EarlyCallEvent[]>;
+  /**
+   * Rings for 50 seconds at most, and leaves a notice if nobody answers. An iPhone that is in a call
+   * already stays silent: it shows one at a time.
+   */
+  ring(call: IncomingCall): Promise<void>;
+  /** The user takes the call on a screen or notice of the app's own. */
+  answer(call: IncomingCall): void;
+  /** Also tells of a call that was taken before, as when its answer started the app. */
+  onAnswered(listener: (data: CallData) => void): () => void;
+  /** Leaves a call alone that the user has taken already. */
+  stopRinging(callId: string): void;
+  onRingOver(listener: (callId: string) => void): () => void;
+
   /** Shows a call that the user makes. */
   start(call: OutgoingCall): void;
   /** The other side is there: the phone counts the time from now on. */
   activate(callId: string): void;
+  /** Whether it rings or runs. */
   end(callId: string): void;
   endAll(): void;
+  setMuted(callId: string, isMuted: boolean): void;
+
+  /** The user has hung up on the phone's call screen, on a headset or in a car. */
+  onHungUp(listener: (callId: string) => void): () => void;
+  onMuted(listener: (callId: string, isMuted: boolean) => void): () => void;
+};
+
+/** The screen of the app's own that rings where the system has none. */
+export type RingScreen = {
+  /** Settles when the user has unlocked the phone and the app is in front. */
+  openApp(): Promise<void>;
+  close(): void;
+};
+
+/** Where the sound of a call can go. */
+export type AudioRoute = {
+  /** "Speaker", "Phone", or what the headset calls itself. */
+  name: string;
+  type: string;
+  selected: boolean;
+};
+
+export type AudioRoutes = {
+  list(): Promise<AudioRoute[]>;
+  /** Sends the sound of the phone's call there. */
+  use(name: string): Promise<void>;
+  /**
+   * `output` is "EARPIECE" when an Android phone has fallen back to it; `reason` tells an added route
+   * (1) and a removed one (2) from other changes.
+   */
+  onChange(listener: (output: string, reason: number) => void): () => void;
 };

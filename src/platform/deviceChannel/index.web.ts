@@ -1,7 +1,7 @@
 import {serviceAddresses} from '../serviceAddresses/index.web';
 import type {DeviceEvents} from './types';
 
-const KINDS: (keyof DeviceEvents)[] = ['network', 'push', 'link', 'back'];
+const KINDS: (keyof DeviceEvents)[] = ['network', 'push', 'link', 'back', 'call', 'headset'];
 const RETRY_PAUSE = 3000;
 const ID_KEY = 'device-id';
 const START_PUSH_KEY = 'device-start-push';

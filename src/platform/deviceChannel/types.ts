@@ -10,10 +10,13 @@ export type DeviceEvents = {
      * "foreground": it arrives while the app is open; "opened": the user pressed it and the
      * running app came back; "started": the press started the app, so the page loads anew;
      * "answered": the same, but the user took the call that the push announces on the phone's own
-     * call screen; "background": the phone hands it to the app without showing anything.
+     * call screen.
      */
-    how: 'foreground' | 'opened' | 'started' | 'answered' | 'background';
+    how: 'foreground' | 'opened' | 'started' | 'answered';
   };
   link: {url: string};
   back: Record<string, never>;
+  /** What the user does on the phone's own call screen, on a headset or in a car. */
+  call: {action: 'answer' | 'end' | 'mute' | 'unmute'};
+  headset: {name: string; isPlugged: boolean};
 };

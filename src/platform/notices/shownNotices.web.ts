@@ -1,7 +1,10 @@
-/** What the browser shows for this page, by the notice's id. */
+/** What the browser shows for this page, and what it is to show later, by the notice's id. */
 export const shownNotices = new Map<string, Notification>();
+export const plannedNotices = new Map<string, ReturnType<typeof setTimeout>>();
 
 export const removeAllNotices = () => {
+  plannedNotices.forEach(clearTimeout);
+  plannedNotices.clear();
   for (const notification of shownNotices.values()) {
     notification.close();
   }

@@ -1,35 +1,14 @@
-import {
-  AudioModule,
-  AudioQuality,
-  IOSOutputFormat,
-  type RecordingOptions,
-  setAudioModeAsync,
-} from 'expo-audio';
-import {Platform} from 'react-native';
+import {type RecordingOptions, setAudioModeAsync} from 'expo-audio';
 import {holdAudioMode} from '../audio/audioMode';
 import {files} from '../files';
 import {type Capture, createLevelMeter, createRecorder} from './createRecorder';
-
-/** AAC, as every phone and browser plays it. */
-const AUDIO_SETTINGS: RecordingOptions = {
-  extension: '.aac',
-  sampleRate: 44100,
-  numberOfChannels: 1,
-  bitRate: 64000,
-  android: {outputFormat: 'aac_adts', audioEncoder: 'aac'},
-  ios: {outputFormat: IOSOutputFormat.MPEG4AAC, audioQuality: AudioQuality.MEDIUM},
-  web: {},
-};
+import {AUDIO_SETTINGS, createNativeRecorder} from './nativeRecorder';
 
 const SILENCE = -160;
 
 const begin = (settings: RecordingOptions) => async (): Promise<Capture> => {
   const releaseMode = holdAudioMode();
-  // It refuses to exist without the settings, and wants this phone's own beside the others.
-  const recorder = new AudioModule.AudioRecorder({
-    ...settings,
-    ...(Platform.OS === 'ios' ? settings.ios : settings.android),
-  });
+  const recorder = createNativeRecorder(settings);
   const letGo = async () => {
     recorder.release();
     releaseMode();

@@ -1,7 +1,7 @@
 import {call, delay, put, race, select} from 'typed-redux-saga';
 import {selectedChatRoomSelector} from '@/chat/selectedChatRoomSelector';
 import {chatRoomsSelector} from '@/chat/state/chatSelectors';
-import {leaveMedia} from '@/conference/mediaGroup';
+import {leaveMedia} from '@/conference/engine/mediaGroup';
 import {markMessageAsRead} from '@/core/actions/chatActions';
 import {
   closeJoinConferenceAlert,
@@ -59,7 +59,10 @@ function* markChatAsRead() {
 function* leaveCall() {
   const content = yield* select(contentSelector);
   const userId = yield* select(currentUserIdSelector);
-  if (content && userId !== undefined && (yield* select(isJoinedMediaSelector))) {
+  // Also who leaves while the hub still lets them in.
+  const isInCall =
+    (yield* select(isJoinedMediaSelector)) || (yield* select(isStartedContentSelector));
+  if (content && userId !== undefined && isInCall) {
     yield* leaveMedia(content.contentId, userId);
   }
 }

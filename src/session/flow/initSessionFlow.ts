@@ -42,6 +42,8 @@ function* stayInSession(action: OpenAction) {
   const offer = yield* fork(guarded(offerRunningCall), action);
   const laterEnd = yield* take(ends);
   yield* cancel(offer);
+  // Also of a call that its user hasn't joined after all.
+  endAnsweredCall(action);
   return toCloseParams(laterEnd);
 }
 

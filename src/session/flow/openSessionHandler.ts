@@ -110,7 +110,7 @@ export function* offerRunningCall(action: OpenAction) {
   const callId = getCallId(action);
   // On the lock screen nobody could answer a question for permissions.
   const mayAsk = !callId || AppState.currentState !== 'background';
-  const isRunning = yield* checkPresentationStatus(mayAsk);
+  const isRunning = yield* checkPresentationStatus(mayAsk, Boolean(callId));
   if (!isRunning) {
     endAnsweredCall(action);
   } else if (callId) {

@@ -24,8 +24,11 @@ const PAUSE_AFTER_SYNC = 1000;
 const mayJoinCall = userSessionPermissionSelector(SessionPermission.JoinCall);
 const mayStartCalls = userSessionPermissionSelector(SessionPermission.StartCalls);
 
-/** Whether the session's call runs and this user may and can join it. */
-export function* checkPresentationStatus(mayAskForPermissions: boolean) {
+/**
+ * Whether the session's call runs and this user may and can join it. `isAnswered`: he has taken it
+ * already, when his phone rang.
+ */
+export function* checkPresentationStatus(mayAskForPermissions: boolean, isAnswered = false) {
   const {isVideoCallsEnabled} = yield* select(tenantSettingsSelector);
   if (!isVideoCallsEnabled || !(yield* select(mayJoinCall))) {
     return false;
@@ -36,7 +39,8 @@ export function* checkPresentationStatus(mayAskForPermissions: boolean) {
   }
   const content = yield* select(contentSelector);
   // Whoever may start calls finds the way into a running one in the headers.
-  if (!content || (yield* select(isOfflineModeSelector)) || (yield* select(mayStartCalls))) {
+  const isOffered = isAnswered || !(yield* select(mayStartCalls));
+  if (!content || !isOffered || (yield* select(isOfflineModeSelector))) {
     return false;
   }
   const {contentId} = content;

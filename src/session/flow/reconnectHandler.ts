@@ -1,5 +1,5 @@
 import {all, call, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
-import {joinMedia} from '@/conference/mediaGroup';
+import {joinMedia} from '@/conference/engine/mediaGroup';
 import {
   disconnect,
   setOnlineModeFailed,

@@ -8,19 +8,28 @@ import {apiFetch} from '@/core/api/apiFetch';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {signalR} from '@/core/services';
 import {rootReducer} from '@/core/store/rootReducer';
+import {calls} from '@/platform/calls';
 import {sessionSaga} from '../sessionSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/navigation/navigationService', () => ({navigateToRoute: jest.fn()}));
 jest.mock('@/core/services', () => ({
   authService: {getCaller: () => 'me'},
-  signalR: {joinContent: jest.fn(), leaveContent: jest.fn(), joinMedia: jest.fn()},
+  signalR: {
+    joinContent: jest.fn(),
+    leaveContent: jest.fn(),
+    joinMedia: jest.fn(),
+    leaveMedia: jest.fn(),
+  },
 }));
 jest.mock('@/forms/list/updateFormsData', () => ({updateFormsData: function* () {}}));
 jest.mock('@/prerequisites/checkAppPrerequisites', () => ({checkPrivacyPolicy: function* () {}}));
-jest.mock('@/core/permissions/devicePermissions', () => ({}));
+jest.mock('@/core/permissions/devicePermissions', () => ({
+  checkDeviceConferencePermissions: async () => true,
+}));
 jest.mock('@/platform/crashReports', () => ({
   crashReports: {log: jest.fn(), recordError: jest.fn()},
 }));
@@ -40,7 +49,11 @@ const start = (kept?: number) => {
     preloadedState: {
       ...fresh,
       currentUser: {Id: 7, TenantId: 1} as never,
-      appSettings: {...fresh.appSettings, isLoggedIn: true},
+      appSettings: {
+        ...fresh.appSettings,
+        isLoggedIn: true,
+        tenantSettings: {isVideoCallsEnabled: true},
+      },
       session: {
         ...fresh.session,
         content: kept === undefined ? null : {contentId: kept, name: 'Kept', ownerId: 7},
@@ -102,6 +115,21 @@ it('opens a session, closes it and opens another one', async () => {
   dispatch(session.openSession({contentId: 6}));
   await settle();
   expect(state()).toMatchObject({isOpened: true, content: {contentId: 6}});
+});
+
+it.each([
+  ['runs, also for who may start calls', true, routes.SessionPreCall, []],
+  ['is over', false, routes.Session, [['a']]],
+])('an answered call that %s', async (_, InPresentationMode, shown, ended) => {
+  const {dispatch} = start();
+  answers['/api/permissions/session/'] = () => ({
+    Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls],
+  });
+  answers['/api/contents/confirmpresenterstate/5'] = () => ({InPresentationMode});
+  dispatch(session.openSession({contentId: 5, callUUID: 'a'}));
+  await settle();
+  expect(navigateToRoute).toHaveBeenLastCalledWith(shown);
+  expect(jest.mocked(calls.end).mock.calls).toEqual(ended);
 });
 
 it('a close ends an opening, and late answers about it are nobody else’s', async () => {

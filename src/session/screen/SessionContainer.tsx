@@ -1,6 +1,6 @@
 import type {ReactNode} from 'react';
 import {ChatEvents} from '@/chat/ChatEvents';
-import {AudioRoutesEvents} from '@/conference/AudioRoutesEvents';
+import {AudioRoutesEvents} from '@/conference/audio/AudioRoutesEvents';
 import {closeJoinConferenceAlert, closeSessionRequest} from '@/core/actions/sessionActions';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -12,6 +12,7 @@ import {
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {ActionResponseModalList} from '@/forms/actions/ActionResponseModalList';
 import {PagesContentEvents} from '@/pages/PagesContentEvents';
+import {CallCameraView} from '@/platform/callCamera';
 import {calls} from '@/platform/calls';
 import {ContentFoldersContainer} from '../events/ContentFoldersContainer';
 import {ContentReviewsContainer} from '../events/ContentReviewsContainer';
@@ -52,6 +53,7 @@ export const SessionContainer = ({children}: {children: ReactNode}) => {
       <ContentReviewsContainer />
       <AudioRoutesEvents />
       <OpenSessionEvents />
+      <CallCameraView />
       {isNavigationAvailable ? children : <LoadingSession />}
       <Session
         isJoinConferenceAlertVisible={isJoinConferenceAlertVisible}

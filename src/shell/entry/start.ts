@@ -1,13 +1,17 @@
 import './installFirst';
 import {AppRegistry} from 'react-native';
-import {LockScreenVoipNotification} from '@/conference/LockScreenVoipNotification';
 import {
   handleVoipNotificationTask,
   invokePressActionForVoipNotificationTask,
-} from '@/conference/voipBackgroundTasks';
+} from '@/conference/voip/voipBackgroundTasks';
+import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {setUpBackgroundTasks} from '@/platform/backgroundTasks';
 import {componentNames} from './componentNames';
 import {HeadlessCheck} from './HeadlessCheck';
+
+const IncomingCall = lazyScreen(
+  () => import('@/conference/voip/LockScreenVoipNotificationContainer'),
+);
 
 /**
  * Everything that must stand before the first screen: the phone may start the app's script only to
@@ -19,9 +23,6 @@ export const start = () => {
     onNoticeAction: invokePressActionForVoipNotificationTask,
   });
   AppRegistry.registerComponent(componentNames.name, () => HeadlessCheck);
-  AppRegistry.registerComponent(
-    componentNames.appIncomingCallAndroid,
-    () => LockScreenVoipNotification,
-  );
+  AppRegistry.registerComponent(componentNames.appIncomingCallAndroid, () => IncomingCall);
   return HeadlessCheck;
 };

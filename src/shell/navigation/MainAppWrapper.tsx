@@ -1,5 +1,5 @@
 import type {ReactNode} from 'react';
-import {VoipNotificationsManagerContainer} from '@/conference/VoipNotificationsManagerContainer';
+import {VoipNotificationsManagerContainer} from '@/conference/voip/VoipNotificationsManagerContainer';
 import {BackupMediaServiceContainer} from '@/forms/answering/offlineMedia/BackupMediaServiceContainer';
 import {SyncProcessingWrapperContainer} from '@/pages/upload/progress/SyncProcessingWrapperContainer';
 import {Dispensable} from '@/ui/components/errors';

@@ -58,6 +58,8 @@ const widest = new Set<string>([
   routes.QuestionInfoMedia,
   routes.SelectedPageModal,
   routes.SessionLidar,
+  routes.SessionPreCall,
+  routes.SessionCall,
 ]);
 
 /** An error in one screen leaves the others alone. No screen needs a boundary of its own for that. */

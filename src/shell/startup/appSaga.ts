@@ -1,5 +1,5 @@
 import {fork} from 'typed-redux-saga';
-import {defaultJitsiConfigSaga} from '@/conference/defaultJitsiConfigSaga';
+import {defaultJitsiConfigSaga} from '@/conference/state/defaultJitsiConfigSaga';
 import {offlineModeNotificationSaga} from '../offline/offlineModeNotificationSaga';
 import {offlineModeSaga} from '../offline/offlineModeSaga';
 import {externalTriggerSaga} from '../triggers/externalTriggerSaga';

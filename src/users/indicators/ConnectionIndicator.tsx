@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {connectionStatsSelector} from '@/core/selectors/conferenceSelectors';
+import {connectionStatsByParticipantIdSelector} from '@/core/selectors/conferenceSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 
 const bars = [4, 7, 10];
@@ -19,9 +19,10 @@ export const ConnectionIndicator = ({value}: {value?: number | null}) =>
   value ? <ConnectionBars level={Math.floor(value / 50)} /> : null;
 
 export const ConnectionIndicatorContainer = ({participantId}: {participantId: string | null}) => {
-  const stats = useAppSelector(connectionStatsSelector).get(participantId ?? '');
-  const {connectionQuality} = (stats ?? {}) as {connectionQuality?: number};
-  return <ConnectionIndicator value={connectionQuality} />;
+  const value = useAppSelector(
+    state => connectionStatsByParticipantIdSelector(participantId)(state)?.connectionQuality,
+  );
+  return <ConnectionIndicator value={value} />;
 };
 
 const styles = StyleSheet.create({

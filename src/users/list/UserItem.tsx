@@ -1,5 +1,6 @@
 import {StyleSheet, View} from 'react-native';
 import {SessionUserRole} from '@/core/permissions/roles';
+import type {JitsiTrackRecord} from '@/core/records/call';
 import type {ContentUser} from '@/core/records/contentUser';
 import {communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheet, ActionSheetItem, ActionSheetModalItem} from '@/ui/components/sheets';
@@ -7,6 +8,7 @@ import {BatteryIndicator} from '../indicators/BatteryIndicator';
 import {ConnectionIndicatorContainer} from '../indicators/ConnectionIndicator';
 import {PresenterIndicator, TrackIndicator, UserName} from '../indicators/participantMarks';
 import {ParticipantPreviewContainer} from '../preview/ParticipantPreviewContainer';
+import {RecordingTimer} from '../recording/RecordingTimer';
 
 type UserItemProps = {
   user: ContentUser;
@@ -15,7 +17,10 @@ type UserItemProps = {
   isPresenter: boolean;
   /** A call runs without this user. */
   isAbsent: boolean;
-  isVideoMuted: boolean;
+  isRecorded: boolean;
+  isConnectionKnown: boolean;
+  videoTrack?: JitsiTrackRecord | null;
+  isVideoDisabled: boolean;
   isAudioMuted: boolean;
   newRoles: {role: SessionUserRole; name: string}[];
   onChangeRole: (role: SessionUserRole) => void;
@@ -35,7 +40,10 @@ export const UserItem = ({
   roleName,
   isPresenter,
   isAbsent,
-  isVideoMuted,
+  isRecorded,
+  isConnectionKnown,
+  videoTrack,
+  isVideoDisabled,
   isAudioMuted,
   newRoles,
   onChangeRole,
@@ -46,9 +54,19 @@ export const UserItem = ({
     <ParticipantPreviewContainer
       user={user}
       participantId={participantId}
+      videoTrack={videoTrack}
+      isVideoDisabled={isVideoDisabled}
+      zOrder={1}
       style={[styles.preview, isAbsent && styles.absent]}
       borderStyle={styles.frame}
-      topLeftPanel={participantId && <BatteryIndicator value={user.batteryLevel} />}
+      topLeftPanel={
+        participantId && (
+          <>
+            <BatteryIndicator value={user.batteryLevel} />
+            {isRecorded && <RecordingTimer style={styles.recording} />}
+          </>
+        )
+      }
       bottomLeftPanel={
         <>
           {isPresenter && <PresenterIndicator />}
@@ -58,14 +76,14 @@ export const UserItem = ({
           </View>
           {participantId && (
             <>
-              <TrackIndicator icon="video" isMuted={isVideoMuted} />
+              <TrackIndicator icon="video" isMuted={videoTrack?.muted ?? true} />
               <TrackIndicator icon="microphone" isMuted={isAudioMuted} />
             </>
           )}
         </>
       }
       bottomRightPanel={
-        participantId && <ConnectionIndicatorContainer participantId={participantId} />
+        isConnectionKnown && <ConnectionIndicatorContainer participantId={participantId} />
       }
     />
     <View style={styles.menu}>
@@ -112,7 +130,8 @@ const styles = StyleSheet.create({
   preview: {flex: 1, borderRadius: RADIUS, overflow: 'hidden'},
   frame: {borderRadius: RADIUS},
   absent: {opacity: 0.5},
-  names: {flexShrink: 1, maxWidth: 200},
+  recording: {marginHorizontal: 6},
+  names: {flexShrink: 1, maxWidth: 200, marginRight: 4},
   name: {fontSize: 12},
   role: {fontSize: 11, color: '#d0d0d0'},
   menu: {position: 'absolute', top: 4, right: 4},

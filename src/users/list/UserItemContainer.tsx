@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {memo} from 'react';
 import {changeContentUserRoleRequest, removeContentUserRequest} from '@/core/actions/userActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -7,6 +8,8 @@ import {SessionUserRole} from '@/core/permissions/roles';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {
   audioTrackByParticipantIdSelector,
+  connectionStatsByParticipantIdSelector,
+  recordedUserSelector,
   videoTrackByParticipantIdSelector,
 } from '@/core/selectors/conferenceSelectors';
 import {
@@ -37,6 +40,11 @@ export const UserItemContainer = memo(({user, participantId}: UserItemContainerP
   const {sessionGuestRoleDisplayName} = useAppSelector(tenantSettingsSelector);
   const videoTrack = useAppSelector(videoTrackByParticipantIdSelector(participantId));
   const audioTrack = useAppSelector(audioTrackByParticipantIdSelector(participantId));
+  const isRecorded = useAppSelector(recordedUserSelector(user.Id));
+  const isConnectionKnown = useAppSelector(state =>
+    Boolean(connectionStatsByParticipantIdSelector(participantId)(state)?.connectionQuality),
+  );
+  const isFocused = useIsFocused();
 
   // Reviewers are seen by those who look after the session's people.
   if (contentId === undefined || (user.Role === SessionUserRole.Reviewer && !rights.mayInvite)) {
@@ -63,7 +71,10 @@ export const UserItemContainer = memo(({user, participantId}: UserItemContainerP
       roleName={toName(user.Role)}
       isPresenter={isPresenter}
       isAbsent={isInCall && !participantId}
-      isVideoMuted={videoTrack?.muted ?? true}
+      isRecorded={isRecorded}
+      isConnectionKnown={isConnectionKnown}
+      videoTrack={videoTrack}
+      isVideoDisabled={!isInCall || !isFocused}
       isAudioMuted={audioTrack?.muted ?? true}
       newRoles={newRoles.map(role => ({role, name: toName(role)}))}
       onChangeRole={role =>

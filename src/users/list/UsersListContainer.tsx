@@ -1,7 +1,5 @@
 import {useWindowDimensions} from 'react-native';
 import {updateContentDetailsRequest} from '@/core/actions/sessionActions';
-import {updateBatteryLevel} from '@/core/actions/userActions';
-import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
 import {routes} from '@/core/navigation/routes';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
@@ -14,13 +12,6 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {InviteUserModalContainer} from '../invites/InviteUserModalContainer';
 import {UsersList} from './UsersList';
-
-const batteryEvents: HubEventTable = {
-  onRemoteChargeUpdated: (state, contentId, userId, batteryLevel) =>
-    contentId === contentSelector(state)?.contentId
-      ? [updateBatteryLevel({userId, batteryLevel})]
-      : [],
-};
 
 /** Wider windows hold two tiles side by side. */
 const ONE_COLUMN_WIDTH = 450;
@@ -42,7 +33,6 @@ const UsersListContainer = () => {
 
   return (
     <>
-      <HubEvents table={batteryEvents} />
       <UsersList
         users={useAppSelector(paticipantUsersSelector)}
         columnNumber={width > ONE_COLUMN_WIDTH ? 2 : 1}

@@ -1,5 +1,5 @@
-import {Fragment, memo, type ReactNode} from 'react';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Fragment, memo, useState} from 'react';
+import {StyleSheet, View} from 'react-native';
 import {isSecureAddress} from '@/core/isSecureAddress';
 import {ImageElement} from '@/platform/image';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
@@ -11,17 +11,24 @@ type BlurPictureProps = {
   name: string;
   /** The user is gone. */
   isDisabled?: boolean;
-  style?: StyleProp<ViewStyle>;
-  children?: ReactNode;
 };
 
+const INITIALS_SIZE = 100;
+
 /** Stands for a user whose camera is off: the picture before its own blur, or the initials. */
-export const BlurPicture = memo(({url, name, isDisabled, style, children}: BlurPictureProps) => {
+export const BlurPicture = memo(({url, name, isDisabled}: BlurPictureProps) => {
   const picture = !isDisabled && isSecureAddress(url) ? url : undefined;
   const {key, onLoad} = usePicture(picture);
+  const [size, setSize] = useState(INITIALS_SIZE);
   const ground = isDisabled ? '#efefef' : generateColorByName(name, '1e');
   return (
-    <View style={[styles.area, {backgroundColor: ground}, style]}>
+    <View
+      // Many people leave each of them little room.
+      onLayout={({nativeEvent}) =>
+        setSize(Math.min(INITIALS_SIZE, Math.round(nativeEvent.layout.height / 2)))
+      }
+      style={[styles.area, {backgroundColor: ground}]}
+    >
       {picture ? (
         <Fragment key={key}>
           <ImageElement source={picture} blurRadius={8} style={StyleSheet.absoluteFill} />
@@ -36,12 +43,11 @@ export const BlurPicture = memo(({url, name, isDisabled, style, children}: BlurP
         <AvatarWithInitials
           title={name}
           isDeletedAvatar={isDisabled}
-          size={100}
+          size={size}
           containerStyle={styles.initials}
           isDecoration
         />
       )}
-      {children}
     </View>
   );
 });

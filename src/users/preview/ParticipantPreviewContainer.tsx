@@ -1,61 +1,60 @@
 import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {jitsiSelectParticipantInLargeVideo} from '@/core/actions/conferenceActions';
 import type {ContentUser} from '@/core/records/contentUser';
-import {jitsiLargeVideoSelector} from '@/core/selectors/conferenceSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch} from '@/core/store/hooks';
 import {Touchable} from '@/ui/components/buttons/Touchable';
-import {useTheme} from '@/ui/theme/useTheme';
-import {BlurPicture} from './BlurPicture';
 import {type Corners, CornersPanels} from './CornersPanels';
+import {ParticipantVideoTrack, type VideoOfParticipant} from './ParticipantVideoTrack';
+import {SelectedParticipantHightlight} from './SelectedParticipantHightlight';
 
-type ParticipantPreviewProps = Corners & {
-  user: ContentUser;
-  /** Null while the user is not in the call. */
-  participantId: string | null;
-  style?: StyleProp<ViewStyle>;
-  /** Of the frame around whoever is shown large. */
-  borderStyle?: StyleProp<ViewStyle>;
-};
+type ParticipantPreviewProps = Corners &
+  VideoOfParticipant & {
+    user: ContentUser;
+    /** Null while the user is not in the call. */
+    participantId: string | null;
+    style?: StyleProp<ViewStyle>;
+    /** Of the frame around whoever is shown large. */
+    borderStyle?: StyleProp<ViewStyle>;
+  };
 
 /** A user as the session shows them. During a call a press shows the participant large. */
 export const ParticipantPreviewContainer = ({
   user,
   participantId,
+  videoTrack,
+  isVideoDisabled,
+  zOrder,
   style,
   borderStyle,
   ...panels
 }: ParticipantPreviewProps) => {
   const dispatch = useAppDispatch();
-  const {primary} = useTheme().colors;
-  const largeId = useAppSelector(jitsiLargeVideoSelector).participantId;
-  const isLarge = Boolean(participantId) && participantId === largeId;
-  const content = (
-    <>
-      <CornersPanels {...panels} childStyle={styles.panel}>
-        <BlurPicture url={user.AvatarUrl} name={user.Name} isDisabled={user.IsDeleted} />
-      </CornersPanels>
-      {isLarge && (
-        <View
-          pointerEvents="none"
-          style={[StyleSheet.absoluteFill, styles.frame, {borderColor: primary}, borderStyle]}
+  return (
+    <View style={style}>
+      <SelectedParticipantHightlight participantId={participantId} style={borderStyle}>
+        <CornersPanels {...panels} childStyle={styles.panel}>
+          <ParticipantVideoTrack
+            user={user}
+            videoTrack={videoTrack}
+            isVideoDisabled={isVideoDisabled}
+            zOrder={zOrder}
+          />
+        </CornersPanels>
+      </SelectedParticipantHightlight>
+      {/* Over the marks, not around them: a screen reader tells each of them. */}
+      {participantId && (
+        <Touchable
+          accessibilityLabel={`Show ${user.Name} large`}
+          onPress={() => dispatch(jitsiSelectParticipantInLargeVideo(participantId))}
+          style={StyleSheet.absoluteFill}
+          pressedStyle={styles.pressed}
         />
       )}
-    </>
-  );
-  return participantId ? (
-    <Touchable
-      accessibilityLabel={`Show ${user.Name} large`}
-      onPress={() => dispatch(jitsiSelectParticipantInLargeVideo(participantId))}
-      style={style}
-    >
-      {content}
-    </Touchable>
-  ) : (
-    <View style={style}>{content}</View>
+    </View>
   );
 };
 
 const styles = StyleSheet.create({
   panel: {backgroundColor: 'rgba(0, 0, 0, 0.85)'},
-  frame: {borderWidth: 4},
+  pressed: {backgroundColor: 'rgba(0, 0, 0, 0.3)'},
 });

@@ -33,7 +33,7 @@ export const openSessionCalls: Area = ({tenant}) => {
       Owner: {Id: session.ownerId},
       PresenterId: world.workspace.presenters.get(session.id) ?? null,
       Document: {Id: session.id + 50_000_000},
-      VideoBridgeRegion: 'eu-central',
+      VideoBridgeRegion: new URL(call.service.address).host,
       Users: usersOf(call, session),
     };
   });

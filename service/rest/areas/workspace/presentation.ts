@@ -4,17 +4,22 @@ import {sessionPermissions} from '../../../world/sessionRoles';
 import type {Area} from '../../calls';
 import {Refusal} from '../../refusal';
 import {findSession} from '../sessionRecords';
+import {ringOthers, stopRinging} from './ringing';
 
 const mayStartCalls = 5;
 
 /** Starts or ends the call of a session; everybody who has it open hears of it. */
 export const setPresentation = (
-  {world: {workspace}, hub}: Service,
+  service: Service,
   contentId: number,
   presenterId: number | null,
 ) => {
+  const {hub} = service;
+  const {workspace} = service.world;
   if (presenterId === null) {
     workspace.presenters.delete(contentId);
+    stopRinging(service, contentId);
+    service.played.set(contentId, 0);
     hub.send('onCallEnded', [], {contentId});
   } else {
     workspace.presenters.set(contentId, presenterId);
@@ -25,7 +30,7 @@ export const setPresentation = (
 export const presentationCalls: Area = ({tenant}) => {
   // The others hear of it over the hub, where the presenter's client tells it.
   tenant.post('/api/contents/setpresenter', call => {
-    const {world, account, body} = call;
+    const {service, world, account, body} = call;
     const session = findSession(call, body.ContentId);
     const role = roleIn(world, session, account.id) ?? 0;
     if (!sessionPermissions(role).includes(mayStartCalls)) {
@@ -33,6 +38,9 @@ export const presentationCalls: Area = ({tenant}) => {
     }
     if (roleIn(world, session, body.PresenterId) === undefined) {
       throw new Refusal(400, 'The presenter must take part in the session.');
+    }
+    if (!world.workspace.presenters.has(session.id)) {
+      ringOthers(service, session.id, account.id);
     }
     world.workspace.presenters.set(session.id, body.PresenterId);
   });

@@ -9,6 +9,8 @@ export type ActionSheetItemProps = {
   title: string;
   onPress: () => void;
   icon?: IconSettings;
+  /** For an entry that is one of several choices. */
+  isChosen?: boolean;
   /** The sheet closes first; the action runs when it is gone. */
   autoClose?: boolean;
   disabled?: boolean;
@@ -43,17 +45,24 @@ export const useChosenAction = (closeSheet: () => void) => {
   );
 };
 
-const Row = ({title, onPress, icon, autoClose, disabled}: ActionSheetItemProps) => {
+const radioIcon = (isChosen: boolean) => ({
+  name: isChosen ? 'radio-button-checked' : 'radio-button-unchecked',
+});
+
+const Row = ({title, onPress, icon, isChosen, autoClose, disabled}: ActionSheetItemProps) => {
   const closeSheet = useContext(ActionSheetContext);
+  const isChoice = isChosen !== undefined;
+  const shownIcon = isChoice ? radioIcon(isChosen) : icon;
   return (
     <BaseListItem
+      {...(isChoice && {role: 'radio', 'aria-checked': isChosen})}
       onPress={() => (autoClose && closeSheet ? closeSheet(onPress) : onPress())}
       disabled={disabled}
       accessibilityLabel={title}
       containerStyle={disabled && styles.disabled}
     >
       <View style={styles.icon}>
-        {icon && <Icon {...icon} size={23} color="rgba(0,0,0,0.8)" />}
+        {shownIcon && <Icon {...shownIcon} size={23} color="rgba(0,0,0,0.8)" />}
       </View>
       <Text style={styles.title}>{title}</Text>
     </BaseListItem>

@@ -1,0 +1,27 @@
+import assert from 'node:assert/strict';
+import {phoneJourney} from './harness/journey';
+
+const chimney = /^Chimney crack, Mill Lane 7, /;
+
+phoneJourney('a call is started, joined and left', async ({phone, control}) => {
+  const {capturing} = phone.device;
+  const inUse = () => [...capturing.values()].sort().join();
+
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(chimney);
+  await phone.press('Start a call');
+  await phone.press('Join call');
+  await phone.press('Turn camera off');
+  await phone.sees('Turn camera on');
+  assert.equal(inUse(), 'audio');
+  await phone.press('Turn camera on');
+  await phone.sees('Turn camera off');
+  assert.equal(inUse(), 'audio,video');
+
+  await control.setParticipants(103, 2);
+  await phone.press('Show Omar Haddad large');
+  await phone.press('Hang up');
+  await phone.press('Yes');
+  await phone.press(chimney);
+  assert.equal(inUse(), '');
+});

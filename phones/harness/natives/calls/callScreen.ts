@@ -1,0 +1,68 @@
+import {randomUUID} from 'node:crypto';
+import type {ShownCall} from '../../device';
+import type {NativeLibrary} from '../../host';
+
+type Participant = {displayName: string};
+type IncomingCall = {serverCallId: string; caller: Participant};
+
+/** The phone's own call screen, and where a call's sound comes out. */
+export const callScreen: NativeLibrary = ({device, emitFrom}) => {
+  const name = 'ExpoCallKitTelecom';
+  let isLoud = true;
+
+  const getRoute = () => ({
+    inputs: [{portType: 'builtInMic', portName: 'Microphone', uid: 'built-in'}],
+    outputs: [
+      isLoud
+        ? {portType: 'builtInSpeaker', portName: 'Speaker', uid: 'speaker'}
+        : {portType: 'builtInReceiver', portName: 'Receiver', uid: 'receiver'},
+    ],
+  });
+
+  const end = (id: string, event: string, reason?: string) => {
+    if (device.calls.delete(id)) {
+      emitFrom(name, event, {id, reason});
+    }
+  };
+
+  const add = ({displayName}: Participant, incomingCallEvent?: IncomingCall) => {
+    const id = randomUUID();
+    const call: ShownCall = {
+      name: displayName,
+      isRinging: Boolean(incomingCallEvent),
+      answer: () => {
+        call.isRinging = false;
+        emitFrom(name, 'onCallAnswered', {id, requestId: randomUUID()});
+      },
+      hangUp: () => end(id, 'onCallEnded'),
+      ringOut: () => end(id, 'onCallReportedEnded', 'unanswered'),
+      mute: isMuted => emitFrom(name, 'onSetMutedAction', {id, isMuted}),
+    };
+    device.calls.set(id, call);
+    emitFrom(name, 'onCallSessionAdded', {session: {id, incomingCallEvent}});
+    return id;
+  };
+
+  return {
+    [name]: {
+      getActiveCallSession: async () => null,
+      startOutgoingCall: async (recipient: Participant) => {
+        if (device.calls.size > 0) {
+          throw new Error('A call session already exists');
+        }
+        return add(recipient);
+      },
+      reportIncomingCall: async (call: IncomingCall) => void add(call.caller, call),
+      fulfillIncomingCallAnswered: async () => undefined,
+      reportOutgoingCallConnected: async () => undefined,
+      reportCallEnded: async (id: string, reason: string) => end(id, 'onCallReportedEnded', reason),
+      setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
+      getAudioSessionState: () => ({isActive: true, currentRoute: getRoute()}),
+      prepareAudioSessionForCall: () => undefined,
+      setAudioSessionPortOverride: (isSpeaker: boolean) => {
+        isLoud = isSpeaker;
+        emitFrom(name, 'onAudioRouteChanged', {currentRoute: getRoute()});
+      },
+    },
+  };
+};

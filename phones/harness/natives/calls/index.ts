@@ -1,0 +1,5 @@
+import {callNotices} from './callNotices';
+import {callScreen} from './callScreen';
+import {devices} from './devices';
+
+export const calls = [devices, callScreen, callNotices];

@@ -1,0 +1,91 @@
+const {copyFileSync, mkdirSync, writeFileSync} = require('node:fs');
+const {dirname, join} = require('node:path');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withDangerousMod,
+  withInfoPlist,
+  withPlugins,
+} = require('expo/config-plugins');
+
+const activityClass = 'com.vorlanreact.IncomingCallActivity';
+
+/** A telephone receiver, in the phone's bar while it rings. */
+const RECEIVER = `<vector xmlns:android="http://schemas.android.com/apk/res/android"
+  android:width="24dp" android:height="24dp" android:viewportWidth="24" android:viewportHeight="24">
+  <path android:fillColor="#fff" android:pathData="M6.5 3h3L11 7.5 8.8 9.3c1 2.3 3.6 4.9 5.9 5.9L16.5 13 21 14.5v3c0 1.9-1.6 3.5-3.5 3.5C9.5 20.4 3.6 14.5 3 6.5 3 4.6 4.6 3 6.5 3z"/>
+</vector>
+`;
+
+/** The screen that rings over a locked phone, and what the ringing notice names. */
+const withRingFiles = config =>
+  withDangerousMod(config, [
+    'android',
+    changed => {
+      const {platformProjectRoot} = changed.modRequest;
+      const place = path => {
+        const target = join(platformProjectRoot, 'app/src/main', path);
+        mkdirSync(dirname(target), {recursive: true});
+        return target;
+      };
+      copyFileSync(
+        join(__dirname, 'IncomingCallActivity.kt'),
+        place(`java/${activityClass.replaceAll('.', '/')}.kt`),
+      );
+      copyFileSync(join(__dirname, '../../src/platform/calls/call.wav'), place('res/raw/call.wav'));
+      writeFileSync(place('res/drawable/call.xml'), RECEIVER);
+      return changed;
+    },
+  ]);
+
+const withRingScreen = config =>
+  withAndroidManifest(config, changed => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
+    const {$: main} = AndroidConfig.Manifest.getMainActivityOrThrow(changed.modResults);
+    const activity = {
+      'android:name': activityClass,
+      'android:exported': 'false',
+      'android:showWhenLocked': 'true',
+      'android:turnScreenOn': 'true',
+      // Apart from the app, and forgotten with the ring.
+      'android:taskAffinity': '',
+      'android:excludeFromRecents': 'true',
+      'android:theme': '@style/AppTheme',
+      'android:configChanges': main['android:configChanges'],
+    };
+    application.activity.push({$: activity});
+    return changed;
+  });
+
+/** Android hands a push to one service only: the notifications library has it. */
+const withoutOwnPushService = config =>
+  withAndroidManifest(config, changed => {
+    AndroidConfig.Manifest.ensureToolsAvailable(changed.modResults);
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
+    const name = 'expo.modules.callkittelecom.services.ExpoCallKitTelecomMessagingService';
+    const service = {$: {'android:name': name, 'tools:node': 'remove'}};
+    application.service = [...(application.service ?? []), service];
+    return changed;
+  });
+
+const withIphoneRing = config =>
+  withInfoPlist(config, changed => {
+    // In seconds. What rings longer is a missed call already.
+    changed.modResults.ExpoCallKitTelecomIncomingCallTimeout = 50;
+    return changed;
+  });
+
+/** What both projects need so that the phone rings, and shows the call that its user is in. */
+module.exports = config => {
+  const permissions = ['android.permission.READ_PHONE_NUMBERS'];
+  config.android = {
+    ...config.android,
+    permissions: [...(config.android?.permissions ?? []), ...permissions],
+  };
+  return withPlugins(config, [
+    withRingFiles,
+    withRingScreen,
+    withoutOwnPushService,
+    withIphoneRing,
+  ]);
+};

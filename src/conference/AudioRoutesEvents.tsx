@@ -1,2 +1,0 @@
-/** Follows the phone when the sound of a call moves to another speaker. There are no calls yet. */
-export const AudioRoutesEvents = () => null;

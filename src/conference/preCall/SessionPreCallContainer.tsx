@@ -1,0 +1,73 @@
+import {type RouteProp, useFocusEffect, useNavigation, useRoute} from '@react-navigation/native';
+import {useCallback} from 'react';
+import {addNotification} from '@/core/actions/noticeActions';
+import {closeSessionRequest} from '@/core/actions/sessionActions';
+import {signalrEvents} from '@/core/hub/signalrEvents';
+import {useSignalr} from '@/core/hub/useSignalr';
+import {mayLeaveSession} from '@/core/navigation/leaveGuards';
+import {contentCallUUIDSelector} from '@/core/selectors/sessionSelectors';
+import {useAppStore} from '@/core/store/hooks';
+import {onBackPress} from '@/platform/backButton';
+import {useSystemUIHangUp} from '../voip/useSystemUI';
+import {SessionPreCall} from './SessionPreCall';
+import {usePreview} from './usePreview';
+
+type PreCallParams = {PreCall: {isStartAsPresenter?: boolean} | undefined};
+
+/** Where users look at themselves before others see and hear them. */
+const SessionPreCallContainer = () => {
+  const {getState, dispatch} = useAppStore();
+  const navigation = useNavigation();
+  const {params} = useRoute<RouteProp<PreCallParams>>();
+  const isStartAsPresenter = params?.isStartAsPresenter ?? false;
+  usePreview();
+
+  /** Two ways out can be taken at once. The second would lead out of the session. */
+  const goBack = useCallback(() => {
+    if (navigation.isFocused()) {
+      navigation.goBack();
+    }
+  }, [navigation]);
+
+  /** Whoever doesn't want to join the running call leaves the session, unless work would be lost by it. */
+  const closePrecall = useCallback(async () => {
+    if (!isStartAsPresenter && (await mayLeaveSession())) {
+      dispatch(closeSessionRequest());
+    } else {
+      goBack();
+    }
+  }, [isStartAsPresenter, dispatch, goBack]);
+
+  useFocusEffect(
+    useCallback(
+      () =>
+        onBackPress(() => {
+          void closePrecall();
+          return true;
+        }),
+      [closePrecall],
+    ),
+  );
+
+  useSystemUIHangUp(
+    useCallback(
+      callId => {
+        if (callId === contentCallUUIDSelector(getState())) {
+          void closePrecall();
+        }
+      },
+      [getState, closePrecall],
+    ),
+  );
+
+  useSignalr(signalrEvents.onCallEnded, () => {
+    if (navigation.isFocused()) {
+      navigation.goBack();
+      dispatch(addNotification({text: 'The call has been ended'}));
+    }
+  }, [navigation, dispatch]);
+
+  return <SessionPreCall isStartAsPresenter={isStartAsPresenter} closePrecall={closePrecall} />;
+};
+
+export default SessionPreCallContainer;

@@ -1,0 +1,171 @@
+import {jitsiParticipantJoined, jitsiParticipantLeft} from '@/core/actions/conferenceActions';
+import * as recording from '@/core/actions/recordingActions';
+import {
+  closeSessionRequest,
+  closeSessionSuccess,
+  joinSessionConference,
+} from '@/core/actions/sessionActions';
+import {ApiConnectionError} from '@/core/api/apiErrors';
+import {apiFetch} from '@/core/api/apiFetch';
+import {signalR} from '@/core/services';
+import {startStore} from '@/core/store/startStore';
+import {recordingSaga} from './recordingSaga';
+
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/services', () => ({
+  authService: {getCaller: () => 'me'},
+  signalR: {recordingStatusUpdate: jest.fn()},
+}));
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
+
+const settle = (time = 0) => jest.advanceTimersByTimeAsync(time);
+
+const prepared = {State: 'PENDING', Id: 31, Server: 'rec-1', Session: 905, SelectedUser: 12};
+const named = {contentId: 905, serverName: 'rec-1', recordId: 31, selectedUserId: 12};
+
+/** What the service answers to each step; a function can fail. */
+let answers: Record<string, () => object>;
+const asked = () =>
+  jest.mocked(apiFetch).mock.calls.map(([{data}]) => [data.url.split('/').pop(), data.data]);
+const steps = () => asked().map(([step]) => step);
+
+const start = () => {
+  const content = {contentId: 5, presenterId: 7};
+  const store = startStore({workflows: [recordingSaga], state: {session: {content}}});
+  const status = () => store.getState().currentContentRecording;
+  store.dispatch(joinSessionConference());
+  /** As the presenter's menu does it. */
+  const press = async (action: Parameters<typeof store.dispatch>[0]) => {
+    store.dispatch(recording.setRecordingLocalStatus('PENDING'));
+    store.dispatch(action);
+    await settle();
+  };
+  return {
+    ...store,
+    status,
+    press,
+    prepare: () => press(recording.prepareRecording({contentId: 5, selectedUserId: 12})),
+  };
+};
+
+const record = async () => {
+  const started = start();
+  await started.prepare();
+  started.dispatch(recording.startRecording());
+  await settle();
+  return started;
+};
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  answers = {
+    PrepareRecording: () => prepared,
+    StartRecording: () => ({...prepared, State: 'PROCESSING', StartDate: 1}),
+    PauseRecording: () => ({...prepared, State: 'PAUSE'}),
+    StopRecording: () => ({...prepared, State: 'READY'}),
+  };
+  jest.mocked(apiFetch).mockImplementation(async ({data: {url}}) => ({
+    status: 200,
+    data: (answers[url.split('/').pop() ?? ''] ?? (() => ({})))() as never,
+  }));
+});
+afterEach(() => jest.useRealTimers());
+
+it('prepares, records and stops; the service hears of it every 30 seconds until then', async () => {
+  const {prepare, press, dispatch, status} = start();
+  await prepare();
+  const data = {contentId: 5, serverName: '', recordId: 0, selectedUserId: 12};
+  expect(asked()).toEqual([['PrepareRecording', data]]);
+  dispatch(recording.startRecording());
+  await settle(60_000);
+  expect(status()).toMatchObject({isStarted: true, recordId: 31, userId: 12});
+  expect(asked().slice(1)).toEqual([
+    ['StartRecording', named],
+    ['StatusRecording', named],
+    ['StatusRecording', named],
+  ]);
+  await press(recording.stopRecording());
+  expect(signalR.recordingStatusUpdate).toHaveBeenCalledWith({...prepared, State: 'READY'});
+  await settle(60_000);
+  expect(status()).toMatchObject({localRecordingStatus: 'READY', recordId: 0, userId: null});
+  expect(steps().at(-1)).toBe('StopRecording');
+});
+
+it.each([
+  ['"stop what runs"', 2, 'READY', ['PrepareRecording', 'StopRecording']],
+  ['another reason', 5, 'READY', ['PrepareRecording']],
+  ['no reason', 0, 'ERROR', ['PrepareRecording']],
+])('a prepare that is refused with %s', async (_, ErrorCode, state, expected) => {
+  answers.PrepareRecording = () => ({...prepared, State: 'ERROR', ErrorCode});
+  const {prepare, status} = start();
+  await prepare();
+  expect(status()).toMatchObject({localRecordingStatus: state, userId: null});
+  expect(steps()).toEqual(expected);
+  if (expected.length > 1) {
+    expect(asked()[1][1]).toEqual(named);
+  }
+});
+
+it('a recording that could not be stopped is shown as running, and can be stopped again', async () => {
+  const {press, status, notices} = await record();
+  answers.StopRecording = () => {
+    throw new ApiConnectionError();
+  };
+  await press(recording.stopRecording());
+  expect(status()).toMatchObject({localRecordingStatus: 'PROCESSING', recordId: 31});
+  expect(notices()).toHaveLength(1);
+  expect(signalR.recordingStatusUpdate).not.toHaveBeenCalled();
+
+  answers.StopRecording = () => ({...prepared, State: 'READY'});
+  await press(recording.stopRecording());
+  expect(asked().at(-1)).toEqual(['StopRecording', named]);
+  expect(status().recordId).toBe(0);
+});
+
+it('a session that closes stops its recording once, and late answers show nowhere', async () => {
+  const {dispatch, status} = await record();
+  dispatch(recording.leaveRecording());
+  dispatch(closeSessionRequest());
+  dispatch(closeSessionSuccess());
+  await settle(90_000);
+  expect(steps().filter(step => step === 'StopRecording')).toHaveLength(1);
+  expect(steps()).not.toContain('StatusRecording');
+  expect(status()).toMatchObject({localRecordingStatus: 'READY', recordId: 0});
+});
+
+it('who isn’t the presenter starts nothing', async () => {
+  const {dispatch, status} = start();
+  dispatch(closeSessionSuccess());
+  dispatch(recording.startRecording());
+  await settle();
+  expect(steps()).toEqual([]);
+  expect(status().localRecordingStatus).toBe('READY');
+});
+
+it('the recording ends with whom it is about; newcomers hear of it', async () => {
+  const told = (dispatch: ReturnType<typeof start>['dispatch']) =>
+    dispatch(
+      recording.remoteRecordingChanged({
+        userId: 7,
+        recordingStatus: {...prepared, State: 'PROCESSING'},
+      }),
+    );
+  const leaves = jitsiParticipantLeft({participant: {id: '12-a', vorlanUserId: 12}});
+
+  const presenter = await record();
+  told(presenter.dispatch);
+  presenter.dispatch(jitsiParticipantJoined({participant: {id: '13-a', vorlanUserId: 13}}));
+  expect(signalR.recordingStatusUpdate).toHaveBeenCalledTimes(1);
+  presenter.dispatch(leaves);
+  await settle();
+  expect(asked().at(-1)).toEqual(['StopRecording', named]);
+
+  jest.mocked(apiFetch).mockClear();
+  const other = start();
+  told(other.dispatch);
+  other.dispatch(leaves);
+  await settle();
+  expect(other.status().remoteRec).toBeNull();
+  expect(steps()).toEqual([]);
+});

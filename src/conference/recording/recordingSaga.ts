@@ -1,0 +1,222 @@
+import {call, delay, fork, put, race, select, take, takeEvery, takeLeading} from 'typed-redux-saga';
+import {jitsiParticipantJoined, jitsiParticipantLeft} from '@/core/actions/conferenceActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import * as recording from '@/core/actions/recordingActions';
+import {closeSessionRequest, closeSessionSuccess} from '@/core/actions/sessionActions';
+import {apiFetch} from '@/core/api/apiFetch';
+import {fetchRetry} from '@/core/api/fetchRetry';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {type RecordingStatus, recordingStateStatus} from '@/core/records/recording';
+import {contentRecordingSelector} from '@/core/selectors/conferenceSelectors';
+import {isStartedContentSelector, presenterIdSelector} from '@/core/selectors/sessionSelectors';
+import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {signalR} from '@/core/services';
+import {guarded, type Workflow} from '@/core/store/workflows';
+import {type RecordingData, type RecordingStep, recordingRequests} from './recordingRequests';
+
+const CHECK_RECORDING_STATUS_TIMEOUT = 30_000;
+const errorCodeNeedStopRecording = 2;
+const {READY, ERROR} = recordingStateStatus;
+
+const createRequest = (action: RecordingStep, data: RecordingData) =>
+  recordingRequests.postRecordingDataRequest({action, data});
+
+const postData = async (action: RecordingStep, data: RecordingData) =>
+  (await apiFetch<RecordingStatus>({data: createRequest(action, data)})).data;
+
+/** How the service wants a recording to be named that it has told of. */
+const toData = ({Session, Server = '', Id = 0, SelectedUser = 0}: RecordingStatus) => ({
+  contentId: Session,
+  serverName: Server,
+  recordId: Id,
+  selectedUserId: SelectedUser,
+});
+
+/** The recording that this phone drives. */
+function* getOwnData(): Generator<unknown, RecordingData> {
+  const own = yield* select(contentRecordingSelector);
+  return {
+    contentId: own.recordingSession,
+    serverName: own.recordingServerName,
+    recordId: own.recordId,
+    selectedUserId: own.userId,
+  };
+}
+
+/** What the service didn't do isn't shown as done: the recording is as it was, and can be stopped again. */
+function* takeBackStep(failure: unknown) {
+  const {recordId, statusBeforeStep} = yield* select(contentRecordingSelector);
+  if (!recordId) {
+    yield* put(recording.resetRecordingData());
+  } else {
+    const isPrepared = statusBeforeStep === READY;
+    yield* put(recording.setRecordingLocalStatus(isPrepared ? undefined : statusBeforeStep));
+  }
+  yield* put(addNotification({text: getServiceMessage(failure)}));
+}
+
+/** Gives nothing when the service has refused, or hasn't answered. */
+function* carryOut(action: RecordingStep, data?: RecordingData) {
+  const named = data ?? (yield* getOwnData());
+  try {
+    const status = yield* call(postData, action, named);
+    yield* put(recording.setRecordingLocalStatus(status.State));
+    return status;
+  } catch (failure) {
+    yield* takeBackStep(failure);
+    return undefined;
+  }
+}
+
+const announce = (status: RecordingStatus) => {
+  if (!status.status) {
+    void signalR.recordingStatusUpdate(status);
+  }
+};
+
+function* stop(data?: RecordingData) {
+  const status = yield* carryOut('StopRecording', data);
+  if (status) {
+    announce(status);
+    yield* put(recording.resetRecordingData());
+  }
+}
+
+/** The service lets a recording go that nobody asks about. */
+function* keepAsking(data: RecordingData) {
+  while (true) {
+    yield* delay(CHECK_RECORDING_STATUS_TIMEOUT);
+    try {
+      yield* call(() => postData('StatusRecording', data));
+    } catch {
+      console.warn('Nothing is known of the recording at the moment.');
+    }
+  }
+}
+
+function* keepAskingUntilStopped(data: RecordingData) {
+  yield* race([
+    keepAsking(data),
+    take([recording.resetRecordingData, recording.setRecordId, closeSessionSuccess]),
+  ]);
+}
+
+function* onRefusedPrepare(status: RecordingStatus) {
+  const {ErrorCode = 0} = status;
+  if (ErrorCode === errorCodeNeedStopRecording) {
+    yield* stop(toData(status));
+  } else if (ErrorCode > 0) {
+    yield* put(recording.setRecordingLocalStatus(READY));
+  }
+  yield* put(recording.setRecordedUserId(null));
+}
+
+function* onPrepareRecording({payload}: ReturnType<typeof recording.prepareRecording>) {
+  const {contentId, selectedUserId} = payload;
+  const status = yield* carryOut('PrepareRecording', {
+    contentId,
+    serverName: '',
+    recordId: 0,
+    selectedUserId,
+  });
+  if (status?.State === ERROR) {
+    yield* onRefusedPrepare(status);
+  } else if (status) {
+    const data = {...toData(status), selectedUserId};
+    yield* put(recording.setRecordId(data.recordId));
+    yield* put(recording.setRecordingServerName(data.serverName));
+    yield* put(recording.setRecordingSessionId(data.contentId));
+    yield* put(recording.setRecordedUserId(status.SelectedUser ?? selectedUserId));
+    yield* fork(keepAskingUntilStopped, data);
+  }
+}
+
+/** Only the presenter's recording begins; without the call there is nothing to record. */
+function* mayStart() {
+  const userId = yield* select(currentUserIdSelector);
+  const isPresenter = userId === (yield* select(presenterIdSelector));
+  return isPresenter && (yield* select(isStartedContentSelector));
+}
+
+function* onStartRecording() {
+  const isAllowed = yield* mayStart();
+  const status = isAllowed ? yield* carryOut('StartRecording') : undefined;
+  const isPrepared = Boolean((yield* select(contentRecordingSelector)).recordId);
+  if (status?.status || (!isAllowed && isPrepared)) {
+    // The recorder waits in the call by now.
+    yield* stop();
+  } else if (!isAllowed) {
+    yield* put(recording.setRecordingLocalStatus(READY));
+  }
+}
+
+function* onPauseRecording() {
+  yield* carryOut('PauseRecording');
+}
+
+function* onContinueRecording() {
+  yield* carryOut('ContinueRecording');
+}
+
+function* onStopRecording({payload: userId}: ReturnType<typeof recording.stopRecording>) {
+  const data = yield* getOwnData();
+  yield* stop({...data, selectedUserId: userId ?? data.selectedUserId});
+}
+
+/**
+ * No recording outlives its user's part in the call. Nothing of this is shown: the session closes. Who is
+ * recorded by somebody else stops that too, when asked to.
+ */
+function* onLeave(action: {type: string}) {
+  const {remoteRec} = yield* select(contentRecordingSelector);
+  const own = yield* getOwnData();
+  const told = recording.leaveRecording.match(action) ? remoteRec?.recStatus : null;
+  if (own.recordId || told) {
+    const data = own.recordId ? own : toData(told ?? {});
+    const answer = yield* call(fetchRetry<RecordingStatus>, createRequest('StopRecording', data));
+    if (!answer.isError) {
+      announce(answer.data);
+    }
+  }
+}
+
+function* onRemoteRecordingChanged({payload}: ReturnType<typeof recording.remoteRecordingChanged>) {
+  const {isStarted} = yield* select(contentRecordingSelector);
+  if (isStarted && payload.recordingStatus?.State === ERROR) {
+    yield* stop();
+  }
+}
+
+function* onParticipantLeft({payload}: ReturnType<typeof jitsiParticipantLeft>) {
+  const {remoteRec, recordId} = yield* select(contentRecordingSelector);
+  const {vorlanUserId} = payload.participant;
+  if (vorlanUserId !== null && remoteRec?.recStatus?.SelectedUser === vorlanUserId) {
+    yield* put(recordId ? recording.stopRecording(vorlanUserId) : recording.resetRecordingData());
+  }
+}
+
+/** Who comes later hears of the recording too. */
+function* onParticipantJoin() {
+  const {isStarted, remoteRec} = yield* select(contentRecordingSelector);
+  if (isStarted && remoteRec?.recStatus) {
+    void signalR.recordingStatusUpdate(remoteRec.recStatus);
+  }
+}
+
+/** A late answer about one session must not show in the next. */
+const whileOpen = <Args extends unknown[]>(workflow: Workflow<Args>): Workflow<Args> =>
+  guarded(function* (...args: Args) {
+    yield* race([call(workflow, ...args), take(closeSessionSuccess)]);
+  });
+
+export function* recordingSaga() {
+  yield* takeEvery(recording.prepareRecording, whileOpen(onPrepareRecording));
+  yield* takeEvery(recording.startRecording, whileOpen(onStartRecording));
+  yield* takeEvery(recording.pauseRecording, whileOpen(onPauseRecording));
+  yield* takeEvery(recording.continueRecording, whileOpen(onContinueRecording));
+  yield* takeEvery(recording.stopRecording, whileOpen(onStopRecording));
+  yield* takeEvery(recording.remoteRecordingChanged, whileOpen(onRemoteRecordingChanged));
+  yield* takeEvery(jitsiParticipantLeft, whileOpen(onParticipantLeft));
+  yield* takeEvery(jitsiParticipantJoined, guarded(onParticipantJoin));
+  yield* takeLeading([recording.leaveRecording, closeSessionRequest], guarded(onLeave));
+}

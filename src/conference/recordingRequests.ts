@@ -1,3 +1,0 @@
-import type {RequestBuilders} from '@/core/api/apiTypes';
-
-export const recordingRequests = {} satisfies RequestBuilders;

@@ -1,0 +1,5 @@
+import type {BackgroundTasks} from './types';
+
+/** Only Android's notices of calls have buttons. */
+export const listenToNoticeActions = (_onNoticeAction: BackgroundTasks['onNoticeAction']) =>
+  undefined;

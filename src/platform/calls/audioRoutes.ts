@@ -1,0 +1,96 @@
+import type {RecordingInput} from 'expo-audio';
+import {
+  addAudioRouteChangedListener,
+  getAudioSession,
+  prepareAudioSessionForCall,
+  setAudioSessionPortOverride,
+} from 'expo-callkit-telecom';
+import {Platform} from 'react-native';
+import {createNativeRecorder} from '../recorder/nativeRecorder';
+import {getRouteChange} from './routeChange';
+import type {AudioRoute, AudioRoutes} from './types';
+
+const SPEAKER = 'Speaker';
+const PHONE = 'Phone';
+const BUILT_IN = 'MicrophoneBuiltIn';
+
+const isIphone = Platform.OS === 'ios';
+
+/** Phones tell the ways for a call's sound by its other end, the microphones. */
+const withInputs = <Result>(
+  use: (inputs: RecordingInput[], choose: (input: RecordingInput) => void) => Result,
+) => {
+  const recorder = createNativeRecorder();
+  try {
+    return use(recorder.getAvailableInputs(), ({uid}) => recorder.setInput(uid));
+  } finally {
+    recorder.release();
+  }
+};
+
+type Way = Pick<AudioRoute, 'name' | 'type'>;
+
+/** Android chooses for itself between everything but the loudspeaker, Bluetooth first. */
+const androidWay = (inputs: RecordingInput[]): Way => {
+  const bluetooth = inputs.find(({type}) => type.startsWith('Bluetooth'));
+  const wired = inputs.find(({type}) => type === 'MicrophoneWired');
+  if (bluetooth) {
+    return {name: bluetooth.name, type: bluetooth.type};
+  }
+  return wired ? {name: 'Headset', type: wired.type} : {name: PHONE, type: PHONE};
+};
+
+const getWays = () =>
+  withInputs((inputs): Way[] => [
+    {name: SPEAKER, type: SPEAKER},
+    ...(isIphone
+      ? inputs.map(({name, type}) => ({name, type: type === BUILT_IN ? PHONE : type}))
+      : [androidWay(inputs)]),
+  ]);
+
+const isHeadset = ({type}: Way) => type !== SPEAKER && type !== PHONE;
+
+/** Headphones without a microphone take the place of the phone's own. */
+const findUsed = (ways: Way[], output: string) => {
+  const headset = output.startsWith('builtIn') ? undefined : ways.find(isHeadset);
+  const builtIn = output === 'builtInSpeaker' ? SPEAKER : PHONE;
+  return headset ?? ways.find(({type}) => type === builtIn);
+};
+
+const outputOf = ({outputs}: ReturnType<typeof getAudioSession>['currentRoute']) =>
+  outputs[0]?.portType ?? '';
+
+let known: string[] = [];
+
+export const audioRoutes: AudioRoutes = {
+  list: async () => {
+    const output = outputOf(getAudioSession().currentRoute);
+    const ways = getWays();
+    known = ways.map(({name}) => name);
+    const used = findUsed(ways, output);
+    return ways.map(way => ({...way, selected: way === used}));
+  },
+
+  use: async name => {
+    if (name !== SPEAKER) {
+      // In the mode for pictures the phone sends to the loudspeaker what has no headset.
+      prepareAudioSessionForCall(false);
+      if (isIphone) {
+        withInputs((inputs, choose) => inputs.filter(one => one.name === name).forEach(choose));
+      }
+    }
+    setAudioSessionPortOverride(name === SPEAKER);
+  },
+
+  onChange: listener => {
+    const subscription = addAudioRouteChangedListener(({currentRoute}) => {
+      const before = known;
+      known = getWays().map(({name}) => name);
+      listener(
+        outputOf(currentRoute) === 'builtInReceiver' ? 'EARPIECE' : '',
+        getRouteChange(before, known),
+      );
+    });
+    return () => subscription.remove();
+  },
+};

@@ -1,0 +1,16 @@
+import {notices} from '../notices';
+import type {IncomingCall} from './types';
+
+/** In seconds */
+export const RING_TIME = 50;
+
+const idOf = (callId: string) => `${callId}-missed`;
+
+/**
+ * The phone shows it when the ring is over, also when it has ended the app by then. So whatever else
+ * ends the ring takes it back.
+ */
+export const planMissedNotice = ({callId, missed}: IncomingCall) =>
+  notices.show({...missed, id: idOf(callId)}, RING_TIME);
+
+export const takeBackMissedNotice = (callId: string) => notices.cancel(idOf(callId));

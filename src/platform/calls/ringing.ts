@@ -1,0 +1,62 @@
+import {
+  addCallAnsweredListener,
+  addCallSessionAddedListener,
+  answerCall,
+  fulfillIncomingCallConnected,
+  reportIncomingCall,
+} from 'expo-callkit-telecom';
+import {createInbox} from './listeners';
+import {takeBackMissedNotice} from './missedNotice';
+import {callIdOf, endCall, keepCall, shownCalls, withCall} from './phoneCalls';
+import type {CallData, IncomingCall} from './types';
+
+// An iPhone rings on its own call screen.
+
+export const answered = createInbox<CallData>();
+
+/** It would offer to end the call that the user is in. */
+export const mayRing = () => [...shownCalls.values()].every(({isRinging}) => isRinging);
+
+export const showRing = async ({callId, handle, shownName, data}: IncomingCall) => {
+  const nativeId = new Promise<string>((resolve, reject) => {
+    const subscription = addCallSessionAddedListener(({session}) => {
+      if (session.incomingCallEvent?.serverCallId === callId) {
+        subscription.remove();
+        resolve(session.id);
+      }
+    });
+    reportIncomingCall({
+      eventId: callId,
+      serverCallId: callId,
+      hasVideo: true,
+      caller: {id: handle, displayName: shownName},
+    }).catch(failure => {
+      subscription.remove();
+      reject(failure);
+    });
+  });
+  keepCall(callId, {nativeId, data, isRinging: true});
+  await nativeId;
+};
+
+export const hideRing = (callId: string) => {
+  if (shownCalls.get(callId)?.isRinging) {
+    endCall(callId);
+  }
+};
+
+export const getRinging = async (): Promise<string[]> => [];
+
+export const answer = ({callId}: IncomingCall) => withCall(callId, answerCall);
+
+addCallAnsweredListener(({id, requestId}) => {
+  const callId = callIdOf(id);
+  const call = shownCalls.get(callId);
+  if (call?.data) {
+    call.isRinging = false;
+    takeBackMissedNotice(callId);
+    answered.put(call.data);
+  }
+  // The phone ends an answered call that isn't soon told to be connected; the user has yet to join.
+  fulfillIncomingCallConnected(requestId);
+});

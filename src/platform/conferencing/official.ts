@@ -1,0 +1,91 @@
+import type {
+  CameraChange,
+  ConferencingLibrary,
+  JitsiConference,
+  JitsiLocalTrack,
+  JitsiTrack,
+} from './types';
+
+type Settings = Record<string, unknown>;
+type OwnTrack = JitsiTrack & {_sendMuteStatus?(muted: boolean): void};
+
+/** The parts of the official library that are wanted here. Empty in a build without it. */
+const loadParts = async () => {
+  const [{default: library}, {default: conference}] = await Promise.all([
+    import('lib-jitsi-meet/dist/esm/JitsiMeetJS.js'),
+    import('lib-jitsi-meet/dist/esm/JitsiConference.js'),
+  ]);
+  return {library, conference};
+};
+
+/** The official library, where the build has it: see the README. */
+export const loadOfficialLibrary = async (): Promise<ConferencingLibrary | undefined> => {
+  const {library, conference} = await loadParts();
+  return 'JitsiConnection' in library ? wrap(library as Library, conference) : undefined;
+};
+
+type Parts = Awaited<ReturnType<typeof loadParts>>;
+type Library = Exclude<Parts['library'], Record<string, never>>;
+
+/** Its calls, with the few changes that the service's clients have agreed on. */
+const wrap = (library: Library, conference: Parts['conference']): ConferencingLibrary => {
+  library.setLogLevel(library.logLevels.ERROR);
+  let settings: Settings = {};
+
+  class Connection extends library.JitsiConnection {
+    constructor(appId: string | undefined, token: string | null, options: Settings) {
+      // What it calls "serviceUrl" today older bridges' settings call "bosh".
+      super(appId, token, {...settings, ...options, serviceUrl: options.bosh});
+    }
+
+    override initJitsiConference(room: string, options: Settings): JitsiConference {
+      // The library would draw ids at random; all clients of the service read the user from them.
+      conference.resourceCreator = () =>
+        `${options.nick}-${Math.random().toString(16).slice(2, 8)}`;
+      const call = super.initJitsiConference(room, options);
+      // The library tells the others that a track isn't muted only when the bridge, or the other, accepts
+      // the media: the one who is called by another person directly would stay without a picture.
+      call.on(library.events.conference.TRACK_ADDED, (track: OwnTrack) => {
+        if (track.isLocal()) {
+          track._sendMuteStatus?.(track.isMuted());
+        }
+      });
+      return call;
+    }
+  }
+
+  return {
+    init: options => {
+      settings = options;
+      library.init(options);
+    },
+    createLocalTracks: options => library.createLocalTracks(options),
+    JitsiConnection: Connection,
+    events: library.events,
+  };
+};
+
+/**
+ * Takes the picture from another camera. The library can't turn a track to it, neither in browsers nor on
+ * phones: a new track takes the place.
+ */
+export const replaceCamera = async (
+  {createLocalTracks}: ConferencingLibrary,
+  track: JitsiTrack,
+  {conference, ...camera}: CameraChange,
+) => {
+  const old = track as JitsiLocalTrack;
+  // Few phones open both cameras at once.
+  await old.mute();
+  let newTrack: JitsiTrack | undefined;
+  try {
+    [newTrack] = await createLocalTracks({devices: ['video'], ...camera});
+    await conference?.replaceTrack(old, newTrack);
+    await old.dispose();
+    return newTrack;
+  } catch (failure) {
+    await newTrack?.dispose();
+    await old.unmute();
+    throw failure;
+  }
+};
