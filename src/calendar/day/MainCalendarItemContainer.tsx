@@ -1,4 +1,4 @@
-import {memo} from 'react';
+import {memo, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -33,7 +33,10 @@ export const MainCalendarItemContainer = memo(
     const mayChangeAll = useAppSelector(mayChangeAllSelector);
     const isOwn = useAppSelector(currentUserIdSelector) === userId;
 
+    const [isDeleting, setIsDeleting] = useState(false);
+
     const deleteEvent = async () => {
+      setIsDeleting(true);
       try {
         await apiFetch(calendarRequests.deleteCalendarEventRequest(calendarOwnerId, id));
         showAlert('', 'Event has been successfully deleted');
@@ -41,12 +44,14 @@ export const MainCalendarItemContainer = memo(
         console.warn('An event was not deleted', failure);
         dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
       }
+      setIsDeleting(false);
     };
 
     return (
       <MainCalendarItem
         event={event}
         isOffline={isOfflineMode}
+        isDeleting={isDeleting}
         mayChange={mayChangeAll || isOwn}
         onOpen={() =>
           navigateToRoute(routes.CalendarSelectedEvent, {calendarOwnerId, eventId: id, selectedDay})

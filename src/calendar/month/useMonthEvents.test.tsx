@@ -4,6 +4,7 @@ import {Provider} from 'react-redux';
 import {signalRConnectSuccess, signalRReconnected} from '@/core/actions/appActions';
 import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
+import {signalR} from '@/core/services';
 import {startStore} from '@/core/store/startStore';
 import type {SubscribedCalendar} from '../records/calendarRecords';
 import {getDayMarks, getEventsOfDay} from './dayMarks';
@@ -64,6 +65,12 @@ const open = (shownOwners = [1]) => {
     store,
     calls,
     pass,
+    hear: (event: string) =>
+      act(() =>
+        jest
+          .mocked(signalR.on)
+          .mock.calls.findLast(([name]) => name === event)?.[1](),
+      ),
     show: (changes: Partial<typeof options>) => hook.rerender({...options, ...changes}),
     titles: (day: string) =>
       getEventsOfDay(hook.result.current.shownDays, day).map(({title}) => title),
@@ -118,6 +125,21 @@ it('after the hub was away the month comes anew, and what fails then takes nothi
   pass();
   await calls[1].fail();
   expect(titles('2024-05-03')).toHaveLength(1);
+});
+
+it('news that come faster than answers keep no month away', async () => {
+  const {calls, pass, hear, titles, isLoading} = open();
+  pass();
+  hear('onCalendarEventCreated');
+  hear('onCalendarEventDeleted');
+  await calls[0].answer(['2024-05-03T10:00:00Z']);
+  expect(titles('2024-05-03')).toHaveLength(1);
+  expect(isLoading()).toBe(true);
+  await calls[1].answer([]);
+  expect(titles('2024-05-03')).toHaveLength(0);
+  expect(isLoading()).toBe(false);
+  hear('onCalendarEventUpdated');
+  expect(calls).toHaveLength(3);
 });
 
 it('no day has more than five dots', () => {

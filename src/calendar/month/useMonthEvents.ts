@@ -46,6 +46,7 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
   const latest = useLatest({month, calendars, shownOwners});
   /** A newer one ends it: what was asked before the last change must not come after it. */
   const lastRun = useRef<AbortController>(undefined);
+  const isOutdated = useRef(false);
 
   const reload = useCallback(async () => {
     lastRun.current?.abort();
@@ -90,11 +91,24 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
     };
 
     setIsLoading(true);
-    await Promise.all(wanted.shownOwners.map(loadCalendar));
+    do {
+      isOutdated.current = false;
+      await Promise.all(wanted.shownOwners.map(loadCalendar));
+    } while (isOutdated.current && !signal.aborted);
     if (!signal.aborted) {
+      lastRun.current = undefined;
       setIsLoading(false);
     }
   }, [apiFetch, dispatch, latest]);
+
+  /** Lets a run end first: where news come faster than answers, none would ever show. */
+  const followNews = useCallback(() => {
+    if (lastRun.current) {
+      isOutdated.current = true;
+    } else {
+      void reload();
+    }
+  }, [reload]);
 
   const shown = shownOwners.map(id => `${id} ${getColorById(id, calendars)}`).join();
   // Also for each new connection: nobody repeats what was told in between.
@@ -110,9 +124,9 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
   }, [reload, month, shown, hubConnection, isOffline]);
   useEffect(() => () => lastRun.current?.abort(), []);
 
-  useSignalr(signalrEvents.onCalendarEventCreated, reload, [reload]);
-  useSignalr(signalrEvents.onCalendarEventUpdated, reload, [reload]);
-  useSignalr(signalrEvents.onCalendarEventDeleted, reload, [reload]);
+  useSignalr(signalrEvents.onCalendarEventCreated, followNews, [followNews]);
+  useSignalr(signalrEvents.onCalendarEventUpdated, followNews, [followNews]);
+  useSignalr(signalrEvents.onCalendarEventDeleted, followNews, [followNews]);
 
   const shownDays = useMemo(
     () => shownOwners.flatMap(id => (loaded[id] ? [loaded[id].days] : [])),
