@@ -7,6 +7,7 @@ import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
 import type {FoundUser} from '@/users/search';
 import {calendarRequests} from '../calendarRequests';
+import {useTellOwnChange} from '../ownChanges';
 import {
   type CalendarEventSummary,
   changeOwnerModalUserMapper,
@@ -29,6 +30,7 @@ export const ChangeOwnerModalContainer = ({
 }: ChangeOwnerModalContainerProps) => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
+  const tellOwnChange = useTellOwnChange();
   const {skipInOffline} = useOffline();
   const details = useEventDetails({event, isVisible, close});
   const latestDetails = useLatest(details);
@@ -56,6 +58,7 @@ export const ChangeOwnerModalContainer = ({
           eventId: event.id,
         }),
       );
+      tellOwnChange();
     } catch (failure) {
       console.warn('An event was not handed over', failure);
       dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));

@@ -11,6 +11,7 @@ import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {calendarRequests} from '../calendarRequests';
+import {useTellOwnChange} from '../ownChanges';
 import type {CalendarEventSummary} from '../records/calendarRecords';
 import {MainCalendarItem} from './MainCalendarItem';
 
@@ -29,6 +30,7 @@ export const MainCalendarItemContainer = memo(
     const {calendarOwnerId, id, userId} = event;
     const dispatch = useAppDispatch();
     const apiFetch = useApiFetch();
+    const tellOwnChange = useTellOwnChange();
     const {isOfflineMode} = useOffline();
     const mayChangeAll = useAppSelector(mayChangeAllSelector);
     const isOwn = useAppSelector(currentUserIdSelector) === userId;
@@ -40,6 +42,7 @@ export const MainCalendarItemContainer = memo(
       try {
         await apiFetch(calendarRequests.deleteCalendarEventRequest(calendarOwnerId, id));
         showAlert('', 'Event has been successfully deleted');
+        tellOwnChange();
       } catch (failure) {
         console.warn('An event was not deleted', failure);
         dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));

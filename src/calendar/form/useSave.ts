@@ -7,6 +7,7 @@ import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {authService} from '@/core/services';
 import {showAlert} from '@/platform/alert';
 import {useOffline} from '@/ui/hooks/useOffline';
+import {useTellOwnChange} from '../ownChanges';
 
 /** Looks for what the service has made of a call whose answer was lost. */
 export type FindResult = () => Promise<object | undefined>;
@@ -19,6 +20,7 @@ export type FindResult = () => Promise<object | undefined>;
 export const useSave = (onSaved: () => void, onFailed?: () => void) => {
   const {skipInOffline} = useOffline();
   const [isSaving, setIsSaving] = useState(false);
+  const tellOwnChange = useTellOwnChange();
   const isBusy = useRef(false);
   /** Nobody knows what became of this one. */
   const unanswered = useRef<string>(undefined);
@@ -49,7 +51,10 @@ export const useSave = (onSaved: () => void, onFailed?: () => void) => {
       unanswered.current = isTrouble(result) ? wanted : undefined;
       showAlert('', getServiceWords(result.data) ?? APP_DEFAULT_ERROR_MESSAGE);
       onFailed?.();
-    } else if (isOpen.current) {
+      return;
+    }
+    tellOwnChange();
+    if (isOpen.current) {
       onSaved();
     }
   };

@@ -6,6 +6,7 @@ import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {signalR} from '@/core/services';
 import {startStore} from '@/core/store/startStore';
+import {OwnChangesContext} from '../ownChanges';
 import type {SubscribedCalendar} from '../records/calendarRecords';
 import {getDayMarks, getEventsOfDay} from './dayMarks';
 import {useMonthEvents} from './useMonthEvents';
@@ -55,8 +56,11 @@ const open = (shownOwners = [1]) => {
   );
   const store = startStore();
   store.dispatch(signalRConnectSuccess());
+  const ownChanges: {current?: () => void} = {};
   const wrapper = ({children}: {children: ReactNode}) => (
-    <Provider store={store}>{children}</Provider>
+    <Provider store={store}>
+      <OwnChangesContext value={ownChanges}>{children}</OwnChangesContext>
+    </Provider>
   );
   const options = {month: '2024-05', calendars: [ann, ben], shownOwners, isOffline: false};
   const hook = renderHook(useMonthEvents, {wrapper, initialProps: options});
@@ -71,6 +75,7 @@ const open = (shownOwners = [1]) => {
           .mocked(signalR.on)
           .mock.calls.findLast(([name]) => name === event)?.[1](),
       ),
+    changeEvent: () => ownChanges.current?.(),
     show: (changes: Partial<typeof options>) => hook.rerender({...options, ...changes}),
     titles: (day: string) =>
       getEventsOfDay(hook.result.current.shownDays, day).map(({title}) => title),
@@ -139,6 +144,20 @@ it('news that come faster than answers keep no month away', async () => {
   expect(titles('2024-05-03')).toHaveLength(0);
   expect(isLoading()).toBe(false);
   hear('onCalendarEventUpdated');
+  expect(calls).toHaveLength(3);
+});
+
+it('what the user changes shows, also when the hub is silent', async () => {
+  const {calls, pass, hear, changeEvent} = open();
+  pass();
+  await calls[0].answer([]);
+  changeEvent();
+  pass(2000);
+  expect(calls).toHaveLength(2);
+  await calls[1].answer([]);
+  hear('onCalendarEventCreated');
+  changeEvent();
+  pass(2000);
   expect(calls).toHaveLength(3);
 });
 

@@ -8,6 +8,7 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {calendarRequests} from '../calendarRequests';
+import {useOwnChangesListener} from '../ownChanges';
 import {NUMBER_OF_EVENTS_TO_TAKE} from '../records/calendarCodes';
 import {
   type CalendarEventsByDay,
@@ -24,6 +25,10 @@ import {
 
 /** A choice of calendars or a quick way through the months asks once, for where it ends. */
 const QUIET_TIME = 100;
+
+/** The hub tells of a change at about the time when the service has answered to it. */
+const NEWS_DELAY = 2_000;
+const NEWS_LEAD = 10_000;
 
 type MonthOptions = {
   /** "2025-03" */
@@ -47,6 +52,7 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
   /** A newer one ends it: what was asked before the last change must not come after it. */
   const lastRun = useRef<AbortController>(undefined);
   const isOutdated = useRef(false);
+  const lastNews = useRef(0);
 
   const reload = useCallback(async () => {
     lastRun.current?.abort();
@@ -103,12 +109,23 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
 
   /** Lets a run end first: where news come faster than answers, none would ever show. */
   const followNews = useCallback(() => {
+    lastNews.current = Date.now();
     if (lastRun.current) {
       isOutdated.current = true;
     } else {
       void reload();
     }
   }, [reload]);
+
+  /** A lost hub can go unnoticed for long. Without the event on the screen its user would make another. */
+  const followOwnChange = useCallback(() => {
+    setTimeout(() => {
+      if (Date.now() - lastNews.current > NEWS_LEAD) {
+        void reload();
+      }
+    }, NEWS_DELAY);
+  }, [reload]);
+  useOwnChangesListener(followOwnChange);
 
   const shown = shownOwners.map(id => `${id} ${getColorById(id, calendars)}`).join();
   // Also for each new connection: nobody repeats what was told in between.
