@@ -76,6 +76,7 @@ journey('people discuss a page and an answer', async ({openPhone, control}) => {
   // The hub alone is away, and comes back.
   await control.stopHub();
   await write(ben, 'The third from the left.');
+  await ben.sees('The third from the left.');
   await control.startHub();
   await ann.sees('The third from the left.');
 
@@ -130,6 +131,11 @@ journey('what could not be sent stands in its field again', async ({openPhone, c
   await ann.press('Send');
   await ann.text('Bring both ladders.').first().waitFor();
   await holds('');
+
+  // The hub says nothing.
+  await control.stopHub();
+  await write(ann, 'The short one as well.');
+  await ann.sees('The short one as well.');
 });
 
 journey('what was on its way when the app ended stands in its field again, once', async world => {

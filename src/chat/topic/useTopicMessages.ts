@@ -119,5 +119,6 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
     isListWhole: topic.isEndReached,
     isProcessing: topic.isLoading || (isFirstPageMissing && topic.messages.length === 0),
     loadOlder,
+    loadNewest: useCallback(() => load(0, true), [load]),
   };
 };
