@@ -217,6 +217,10 @@ journey('a voice message is recorded, kept when it fails, sent and heard', async
   await world.control.answerNext({path: '/api/chatMessage/file', method: 'POST', status: 500});
   await ann.press('Send voice message');
 
+  // Only its bin deletes it now.
+  await ann.press('Voice message, not sent yet');
+  // Beside it stands the notice of the failure.
+  await ann.control('Close').first().click();
   await ann.press('Voice message, not sent yet');
   await ann.press('Send voice message');
   await until(
