@@ -268,6 +268,8 @@ journey('what was being said when the network went waits, also for a new sign-in
 
 journey('somebody reads the chat in another language', async ({openPhone, control}) => {
   const phone = await openPhone();
+  // The list comes once it is opened.
+  await control.answerNext({path: '/api/chatMessage/translate/languages', status: 500});
   await openChat(phone, 'Ann Berger');
   await phone.field('Language, Original').click();
   await phone.savePicture('chat-languages');
