@@ -9,8 +9,9 @@ import {SearchUserModalItem} from './SearchUserModalItem';
 type SearchUserComponentProps = {
   text: string;
   onChangeText: (text: string) => void;
-  /** Absent until something was searched for. */
   users?: FoundUser[];
+  /** Also of those who are left out, as the caller has them already. */
+  isNobodyFound: boolean;
   isSearching: boolean;
   selectedKeys: ReadonlySet<UserKey>;
   isMultiselect: boolean;
@@ -22,6 +23,7 @@ export const SearchUserComponent = ({
   text,
   onChangeText,
   users,
+  isNobodyFound,
   isSearching,
   selectedKeys,
   isMultiselect,
@@ -40,7 +42,9 @@ export const SearchUserComponent = ({
       extraData={selectedKeys}
       keyExtractor={user => String(getUserKey(user))}
       ListEmptyComponent={
-        users && !isSearching ? <EmptyListText text="No users have been found" /> : undefined
+        isNobodyFound && !isSearching ? (
+          <EmptyListText text="No users have been found" />
+        ) : undefined
       }
       ListFooterComponent={<ListFooter isLoading={isSearching} />}
       renderItem={({item}) => (

@@ -69,7 +69,13 @@ export const SearchUserContainer = ({
             setFound(getCandidates(data, text));
           }
         },
-        failure => dispatch(addNotification({text: getServiceMessage(failure)})),
+        failure => {
+          dispatch(addNotification({text: getServiceMessage(failure)}));
+          if (isLatest) {
+            // Those on the screen were found by another text.
+            setFound(null);
+          }
+        },
       )
       .finally(() => isLatest && setSearchedText(text));
     return () => {
@@ -77,12 +83,14 @@ export const SearchUserContainer = ({
     };
   }, [text, roles, contentId, apiFetch, dispatch]);
 
+  const candidates = useMemo(
+    () => found?.filter(user => !(isForAccountsOnly && user.IsExternal)),
+    [found, isForAccountsOnly],
+  );
   const shown = useMemo(() => {
     const excluded = new Set(excludedUsersIds);
-    return found?.filter(
-      user => !excluded.has(getUserKey(user)) && !(isForAccountsOnly && user.IsExternal),
-    );
-  }, [found, excludedUsersIds, isForAccountsOnly]);
+    return candidates?.filter(user => !excluded.has(getUserKey(user)));
+  }, [candidates, excludedUsersIds]);
 
   return (
     <SearchUserComponent
@@ -94,6 +102,7 @@ export const SearchUserContainer = ({
         }
       }}
       users={shown}
+      isNobodyFound={candidates?.length === 0}
       isSearching={text !== searchedText && text !== ''}
       selectedKeys={new Set(selected.map(getUserKey))}
       isMultiselect={isMultiselect}
