@@ -8,6 +8,7 @@ import {SearchUserModalItem} from './SearchUserModalItem';
 
 type SearchUserComponentProps = {
   text: string;
+  autoFocus?: boolean;
   onChangeText: (text: string) => void;
   users?: FoundUser[];
   /** Also of those who are left out, as the caller has them already. */
@@ -21,6 +22,7 @@ type SearchUserComponentProps = {
 
 export const SearchUserComponent = ({
   text,
+  autoFocus,
   onChangeText,
   users,
   isNobodyFound,
@@ -34,6 +36,7 @@ export const SearchUserComponent = ({
     <SearchBox
       placeholder="Search name or email"
       value={text}
+      autoFocus={autoFocus}
       onChangeText={onChangeText}
       style={styles.field}
     />

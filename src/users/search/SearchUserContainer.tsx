@@ -21,6 +21,8 @@ export type SearchUserProps = {
   isMultiselect?: boolean;
   /** For what takes accounts alone, not addresses. */
   isForAccountsOnly?: boolean;
+  /** Opens the keyboard at once. */
+  autoFocus?: boolean;
   contentId?: number;
   selectedUserRoles?: readonly UserRole[];
   /** Told the whole choice after each change of it. */
@@ -36,6 +38,7 @@ export const SearchUserContainer = ({
   excludedUsersIds,
   isMultiselect = false,
   isForAccountsOnly = false,
+  autoFocus,
   contentId,
   selectedUserRoles,
   onSelectedUsersChange,
@@ -95,6 +98,7 @@ export const SearchUserContainer = ({
   return (
     <SearchUserComponent
       text={text}
+      autoFocus={autoFocus}
       onChangeText={newText => {
         setText(newText);
         if (newText === '') {
