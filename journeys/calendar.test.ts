@@ -80,9 +80,15 @@ journey(
     await ann.press('Change Owner');
     await ann.fill('Search name or email', 'ben');
     await ann.press('Make Owner Ben Okafor');
+    await ann.page.route('**/owner', route => setTimeout(() => route.continue(), 1000));
     await ann.press('Submit');
+    await leavePage(ann, 'Change Owner');
+    await ann.press('Menu of Gutter repair');
+    await ann.press('Change Owner');
 
     await ben.press('Menu of Gutter repair');
+    // The answer to what Ann has sent leaves alone what she opened since then.
+    await leavePage(ann, 'Change Owner');
     assert.equal(await ben.control('Change Owner').count(), 0);
     await ben.press('Delete');
     await ben.press('Yes');
@@ -153,26 +159,22 @@ journey('without a network the calendar refuses, and keeps what was typed', asyn
   await phone.sees('Storm damage');
 });
 
-/** The last Saturday before the clocks change in New York. */
+/** The last day before the clocks change. */
 const findEveOfChange = () => {
-  const hourOf = (date: Date) =>
-    new Intl.DateTimeFormat('en', {
-      timeZone: 'America/New_York',
-      hour: 'numeric',
-      hourCycle: 'h23',
-    }).format(date);
   let day = new Date();
-  day.setUTCHours(17, 0, 0, 0);
-  while (day.getUTCDay() !== 6 || hourOf(day) === hourOf(addDays(day, 1))) {
+  while (day.getTimezoneOffset() === addDays(day, 1).getTimezoneOffset()) {
     day = addDays(day, 1);
   }
   return day;
 };
 
 journey('elsewhere, a daily watch keeps its hours when the clocks change', async ({openPhone}) => {
+  const timezoneId = 'America/New_York';
+  // The service stands there as well. No journey of this file comes after this one.
+  process.env.TZ = timezoneId;
   const phone = await openPhone();
   const browser = await phone.context.newCDPSession(phone.page);
-  await browser.send('Emulation.setTimezoneOverride', {timezoneId: 'America/New_York'});
+  await browser.send('Emulation.setTimezoneOverride', {timezoneId});
   await openCalendar(phone, 'Ann Berger');
   const eve = findEveOfChange();
   const title = format(eve, 'MMMM');

@@ -76,6 +76,7 @@ journey('people discuss a page and an answer', async ({openPhone, control}) => {
   // The hub alone is away, and comes back.
   await control.stopHub();
   await write(ben, 'The third from the left.');
+  await ben.sees('The third from the left.');
   await control.startHub();
   await ann.sees('The third from the left.');
 
@@ -130,6 +131,11 @@ journey('what could not be sent stands in its field again', async ({openPhone, c
   await ann.press('Send');
   await ann.text('Bring both ladders.').first().waitFor();
   await holds('');
+
+  // The hub says nothing.
+  await control.stopHub();
+  await write(ann, 'The short one as well.');
+  await ann.sees('The short one as well.');
 });
 
 journey('what was on its way when the app ended stands in its field again, once', async world => {
@@ -211,6 +217,10 @@ journey('a voice message is recorded, kept when it fails, sent and heard', async
   await world.control.answerNext({path: '/api/chatMessage/file', method: 'POST', status: 500});
   await ann.press('Send voice message');
 
+  // Only its bin deletes it now.
+  await ann.press('Voice message, not sent yet');
+  // Beside it stands the notice of the failure.
+  await ann.control('Close').first().click();
   await ann.press('Voice message, not sent yet');
   await ann.press('Send voice message');
   await until(
@@ -258,6 +268,8 @@ journey('what was being said when the network went waits, also for a new sign-in
 
 journey('somebody reads the chat in another language', async ({openPhone, control}) => {
   const phone = await openPhone();
+  // The list comes once it is opened.
+  await control.answerNext({path: '/api/chatMessage/translate/languages', status: 500});
   await openChat(phone, 'Ann Berger');
   await phone.field('Language, Original').click();
   await phone.savePicture('chat-languages');

@@ -42,7 +42,7 @@ journey('a new session is named by the answers of the tenant’s form', async wo
   await phone.press('Create session');
   // It opens by itself.
   await phone.sees('Harbour Lane 4_Repair_Roof_Chimney_Insurance_K 12');
-  await phone.press('More');
+  await phone.press(/^More/);
   await phone.press('Settings');
   await phone.press('Edit session name');
   await phone.fill('Site', 'Mill Lane 7');

@@ -54,7 +54,9 @@ journey('people are invited by name, mail and phone; one comes', async ({openPho
   await ann.press('Invite users');
   const search = 'Search name or email';
   await control.answerNext({path: '/api/users', status: 500});
-  await ann.fill(search, 'g');
+  // The keyboard is there already.
+  await ann.page.locator('input:focus').waitFor();
+  await ann.page.keyboard.type('g');
   await ann.sees('Something went wrong. Please try later');
   await ann.takePicture('invite-search-failed');
   // The notice lies over the page, or it could not be pressed.
@@ -150,7 +152,9 @@ journey('a folder is shared, and its people get other roles or leave it', async 
   await takePictures(ann, 'folder-add-users');
   await ann.press('Send invites');
   await ann.press('OK');
-  await ann.sees('No users have been found');
+  // Who is invited leaves the list, which doesn't say that nobody was found.
+  await ann.control('Gus Lindqvist').waitFor({state: 'detached'});
+  assert.equal(await ann.text('No users have been found').count(), 0);
   await ann.page.keyboard.press('Escape');
   await signIn(gus, 'Gus Lindqvist', 'Highroof Inspections');
   await gus.press('Folders');

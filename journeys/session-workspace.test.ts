@@ -28,17 +28,17 @@ journey('an inspector looks at each tab of a session, and then at another one', 
     await phone.press(tab);
     await phone.sees(gable);
   }
-  await phone.press('More');
+  await phone.press(/^More/);
   await phone.press('Metadata');
   await world.control.answerNext({path: '/api/contentMetadata/101/702', status: 500});
   await phone.press('Sensors');
   await phone.sees("Can't get metadata");
   // What didn't come is there when the user comes back.
   await phone.press('Media');
-  await phone.press('More');
+  await phone.press(/^More/);
   await phone.press('Metadata');
   await phone.sees('Sensor 1');
-  await phone.press('More');
+  await phone.press(/^More/);
   await phone.press('Settings');
   await phone.sees('Mute chat notifications');
   await world.control.pressBack();

@@ -8,7 +8,7 @@ phoneJourney('a session is open online and from the phone, and back closes it', 
   await phone.press('Tracking');
   await phone.press('Enable map');
   await phone.press('Check in');
-  await phone.press('More');
+  await phone.press(/^More/);
   await phone.press('Metadata');
   await phone.sees('Row 1');
   phone.goBack();
@@ -19,7 +19,7 @@ phoneJourney('a session is open online and from the phone, and back closes it', 
   await phone.sees('Offline');
   phone.goBack();
   await phone.press(gable);
-  await phone.press('More');
+  await phone.press(/^More/);
   await phone.press('Settings');
   await phone.sees('Use front camera by default');
 });

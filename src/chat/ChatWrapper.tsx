@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {routes} from '@/core/navigation/routes';
 import {SessionHeader} from '@/ui/components/headers';
+import {GiveWayToKeyboard} from '@/ui/components/layout/GiveWayToKeyboard';
 import {AndroidBackMode, useAndroidBackButton} from '@/ui/hooks/useAndroidBackButton';
 import {palette} from '@/ui/theme/palette';
 import {GoToCallButtonContainer} from '@/users/GoToCallButtonContainer';
@@ -17,7 +18,9 @@ const ChatWrapper = () => {
         rightComponent={<GoToCallButtonContainer />}
         blockGoBackDuringCall
       />
-      <ChatRoomListContainer />
+      <GiveWayToKeyboard>
+        <ChatRoomListContainer />
+      </GiveWayToKeyboard>
       <SelectedChatRoom />
     </View>
   );

@@ -1,11 +1,14 @@
 import {useAppSelector} from '@/core/store/hooks';
-import {chatRoomsSelector} from './state/chatSelectors';
+import {extendedChatRoomsSelector} from './state/chatSelectors';
 
-/** How much the user hasn't read: in one room, or in the open session's whole chat. */
+/**
+ * How much the user hasn't read: in one room, or in all that the open session's chat shows. Others, as
+ * those of reviewers, nobody could clear.
+ */
 export function useUnreadMessageCount(): number;
 export function useUnreadMessageCount(chatRoomId: number): number | undefined;
 export function useUnreadMessageCount(chatRoomId?: number) {
-  const rooms = useAppSelector(chatRoomsSelector);
+  const rooms = useAppSelector(extendedChatRoomsSelector);
   return chatRoomId === undefined
     ? rooms.reduce((sum, {unreadMessagesCount}) => sum + unreadMessagesCount, 0)
     : rooms.find(room => room.chatRoomId === chatRoomId)?.unreadMessagesCount;

@@ -1,3 +1,4 @@
+import {events} from '@/platform/conferencing/direct/events';
 import type {
   CommandListener,
   ConferencingLibrary,
@@ -42,8 +43,6 @@ export const fakeTrack = (kind: MediaKind, participantId?: string) => {
   } satisfies JitsiLocalTrack;
 };
 
-const names = (...all: string[]) => Object.fromEntries(all.map(name => [name, name]));
-
 /** A library for calls in which a test plays the bridge: it reports what happens there by its name. */
 export const createFakeLibrary = () => {
   const connection = createEmitter();
@@ -80,23 +79,7 @@ export const createFakeLibrary = () => {
     init: jest.fn(),
     createLocalTracks: jest.fn(async ({devices}) => devices.map(kind => fakeTrack(kind))),
     JitsiConnection: jest.fn(() => open) as never,
-    events: {
-      connection: names('CONNECTION_ESTABLISHED', 'CONNECTION_FAILED', 'CONNECTION_DISCONNECTED'),
-      conference: names(
-        'CONFERENCE_JOINED',
-        'CONFERENCE_LEFT',
-        'CONFERENCE_FAILED',
-        'CONFERENCE_ERROR',
-        'KICKED',
-        'USER_JOINED',
-        'USER_LEFT',
-        'USER_ROLE_CHANGED',
-        'TRACK_ADDED',
-        'TRACK_REMOVED',
-        'TRACK_MUTE_CHANGED',
-      ),
-      connectionQuality: names('LOCAL_STATS_UPDATED', 'REMOTE_STATS_UPDATED'),
-    },
+    events,
   };
   return {
     library,

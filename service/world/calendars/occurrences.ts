@@ -4,51 +4,30 @@ import type {CalendarEvent} from './types';
 // The package names its exports only for bundlers.
 const {RRule} = createRequire(import.meta.url)('rrule') as typeof import('rrule');
 
-const clocks = new Map<string, Intl.DateTimeFormat>();
-
-/** What the clock on the wall shows in a zone at a moment, as if it were UTC. */
-const toWall = (time: number, timeZone: string) => {
-  const clock =
-    clocks.get(timeZone) ??
-    new Intl.DateTimeFormat('en', {
-      timeZone,
-      hourCycle: 'h23',
-      year: 'numeric',
-      month: 'numeric',
-      day: 'numeric',
-      hour: 'numeric',
-      minute: 'numeric',
-      second: 'numeric',
-    });
-  clocks.set(timeZone, clock);
-  const parts = Object.fromEntries(
-    clock.formatToParts(time).map(({type, value}) => [type, Number(value)]),
-  );
-  const {year, month, day, hour, minute, second} = parts;
-  return Date.UTC(year, month - 1, day, hour, minute, second);
-};
-
-const fromWall = (wall: number, timeZone: string) => {
-  const guess = wall - (toWall(wall, timeZone) - wall);
-  return guess - (toWall(guess, timeZone) - wall);
-};
+const minute = 60_000;
+const hour = 60 * minute;
 
 export type Occurrence = {start: string; end: string};
 
-/** Each time that an event takes place between two moments. It repeats by the clock on its maker's wall. */
+/**
+ * Each time that an event takes place between two moments. A rule counts its days in UTC, as the event's
+ * start is told, but the clock on the wall of this machine, where all live, shows the same time each time.
+ */
 export const occurrencesOf = (event: CalendarEvent, from: number, to: number): Occurrence[] => {
-  const [start, end] = [Date.parse(event.startDate), Date.parse(event.endDate)];
-  if (!event.recurrence) {
-    return start <= to && end >= from ? [{start: event.startDate, end: event.endDate}] : [];
-  }
-  const timeZone = /TZID=([^:;]+)/.exec(event.recurrence)?.[1] ?? 'UTC';
-  const {tzid, until, ...rule} = RRule.parseString(event.recurrence);
-  const wall = (time: number) => new Date(toWall(time, timeZone));
-  const length = wall(end).getTime() - wall(start).getTime();
-  return new RRule({...rule, dtstart: wall(start), until: until && wall(until.getTime())})
-    .between(new Date(wall(from).getTime() - length), wall(to), true)
-    .map(date => ({
-      start: new Date(fromWall(date.getTime(), timeZone)).toISOString(),
-      end: new Date(fromWall(date.getTime() + length, timeZone)).toISOString(),
+  const start = new Date(event.startDate);
+  const length = Date.parse(event.endDate) - start.getTime();
+  const times = event.recurrence
+    ? new RRule({...RRule.parseString(event.recurrence), dtstart: start})
+        .between(new Date(from - length - hour), new Date(to + hour), true)
+        .map(date => {
+          const clockChange = date.getTimezoneOffset() - start.getTimezoneOffset();
+          return date.getTime() + clockChange * minute;
+        })
+    : [start.getTime()];
+  return times
+    .filter(time => time <= to && time + length >= from)
+    .map(time => ({
+      start: new Date(time).toISOString(),
+      end: new Date(time + length).toISOString(),
     }));
 };

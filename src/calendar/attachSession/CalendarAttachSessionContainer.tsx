@@ -36,6 +36,7 @@ export const CalendarAttachSessionContainer = ({
   const [searchSessionText, setSearchSessionText] = useState('');
   const [isFiltering, setIsFiltering] = useState(false);
   const sessionsList = useFoundSessions({
+    isOpen: isSearching,
     text: searchSessionText,
     participantIds: isFiltering ? participantIds : null,
   });

@@ -14,13 +14,14 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 const TYPING_PAUSE = 100;
 
 type Search = {
+  isOpen: boolean;
   text: string;
   /** Only sessions in which these take part. */
   participantIds?: number[] | null;
 };
 
-/** The user's own newest sessions that match. They are there before the user opens the search. */
-export const useFoundSessions = ({text, participantIds}: Search) => {
+/** The user's own newest sessions that match. They are there when the user opens the search, and come anew. */
+export const useFoundSessions = ({isOpen, text, participantIds}: Search) => {
   const apiFetch = useApiFetch();
   const currentUserId = useAppSelector(currentUserIdSelector);
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
@@ -43,7 +44,8 @@ export const useFoundSessions = ({text, participantIds}: Search) => {
         const {data} = await apiFetch(request, signal);
         setSessionsList(sessionListMapper(data as ServerSession[]));
       } catch (failure) {
-        if (!signal.aborted) {
+        // Who hasn't opened the search knows nothing of it.
+        if (isOpen && !signal.aborted) {
           showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
         }
       }
@@ -53,7 +55,7 @@ export const useFoundSessions = ({text, participantIds}: Search) => {
       clearTimeout(timer);
       controller.abort();
     };
-  }, [apiFetch, currentUserId, isOfflineMode, participants, text]);
+  }, [apiFetch, currentUserId, isOfflineMode, isOpen, participants, text]);
 
   return sessionsList;
 };

@@ -33,6 +33,8 @@ type CalendarAppoinmentFormProps = {
   selectedAppointmentSlot: FreeAppointmentSlot;
   /** Comes once the slot is the user's. */
   onSubmit: () => void;
+  /** Loads the free slots anew: a refused one may be somebody else's by now. */
+  getAppointmentSlots: () => void;
   draft: Draft;
 };
 
@@ -41,11 +43,12 @@ export const CalendarAppoinmentForm = ({
   eventId,
   selectedAppointmentSlot,
   onSubmit,
+  getAppointmentSlots,
   draft,
 }: CalendarAppoinmentFormProps) => {
   const userId = useAppSelector(currentUserIdSelector);
   const findEvent = useFindEvent();
-  const {isSaving, save} = useSave(onSubmit);
+  const {isSaving, save} = useSave(onSubmit, getAppointmentSlots);
   const [initialValues] = useState(() => createInitialValues(selectedAppointmentSlot));
   const form = useDraftForm<BookingFormValues>(draft, {schema: validationSchema, initialValues});
   const [attachedSession, setAttachedSession] = useDraftState<SessionListEntry | null>(

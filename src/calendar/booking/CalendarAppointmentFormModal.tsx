@@ -11,6 +11,7 @@ type CalendarAppointmentFormModalProps = {
   isVisible: boolean;
   closeCreateAppointment: () => void;
   onSubmit: () => void;
+  getAppointmentSlots: () => void;
   draft: Draft;
 };
 

@@ -1,4 +1,4 @@
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import HeaderComponent from '@/ui/components/headers';
@@ -31,23 +31,41 @@ export const ChangeOwnerModal = ({
   onSubmit,
 }: ChangeOwnerModalProps) => {
   const {bottom} = useInsets();
+  const {width, height} = useWindowDimensions();
+  /** Sideways there would be no room for the found users below the owner. */
+  const isSideways = height < width;
+  const submit = (
+    <RaisedButton
+      title="Submit"
+      loading={isSending}
+      onPress={onSubmit}
+      containerStyle={styles.button}
+    />
+  );
   return (
     <CalendarPage aria-label="Change Owner" isVisible={isVisible} onClose={close}>
       <HeaderComponent title="Change Owner" goBack={close} />
       <LoadingView isLoading={isLoading}>
-        <View style={[styles.page, {paddingBottom: bottom}]}>
-          <SectionTitle title="Owner" />
-          {owner && (
-            <BaseListItem bottomDivider>
-              <AvatarWithInitials title={owner.Name} source={{uri: owner.AvatarUrl}} isDecoration />
-              <BaseListItem.Content>
-                <BaseListItem.Title>{owner.Name}</BaseListItem.Title>
-                {Boolean(owner.Email) && (
-                  <BaseListItem.Subtitle>{owner.Email}</BaseListItem.Subtitle>
-                )}
-              </BaseListItem.Content>
-            </BaseListItem>
-          )}
+        <View style={[styles.page, isSideways && styles.sideBySide, {paddingBottom: bottom}]}>
+          <View style={isSideways && styles.ownerSide}>
+            <SectionTitle title="Owner" />
+            {owner && (
+              <BaseListItem bottomDivider>
+                <AvatarWithInitials
+                  title={owner.Name}
+                  source={{uri: owner.AvatarUrl}}
+                  isDecoration
+                />
+                <BaseListItem.Content>
+                  <BaseListItem.Title>{owner.Name}</BaseListItem.Title>
+                  {Boolean(owner.Email) && (
+                    <BaseListItem.Subtitle>{owner.Email}</BaseListItem.Subtitle>
+                  )}
+                </BaseListItem.Content>
+              </BaseListItem>
+            )}
+            {isSideways && submit}
+          </View>
           <SearchUser
             // Nobody without an account can have an event.
             isForAccountsOnly
@@ -55,16 +73,16 @@ export const ChangeOwnerModal = ({
             excludedUsersIds={owner && [owner.Id]}
             onSelectedUsersChange={onSelectedUsersChange}
           />
-          <RaisedButton
-            title="Submit"
-            loading={isSending}
-            onPress={onSubmit}
-            containerStyle={styles.button}
-          />
+          {!isSideways && submit}
         </View>
       </LoadingView>
     </CalendarPage>
   );
 };
 
-const styles = StyleSheet.create({page: {flex: 1, gap: 10}, button: {margin: 10}});
+const styles = StyleSheet.create({
+  page: {flex: 1, gap: 10},
+  sideBySide: {flexDirection: 'row'},
+  ownerSide: {flex: 1},
+  button: {margin: 10},
+});

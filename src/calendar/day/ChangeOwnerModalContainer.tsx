@@ -3,9 +3,11 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {useAppDispatch} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
 import type {FoundUser} from '@/users/search';
 import {calendarRequests} from '../calendarRequests';
+import {useTellOwnChange} from '../ownChanges';
 import {
   type CalendarEventSummary,
   changeOwnerModalUserMapper,
@@ -28,10 +30,13 @@ export const ChangeOwnerModalContainer = ({
 }: ChangeOwnerModalContainerProps) => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
+  const tellOwnChange = useTellOwnChange();
   const {skipInOffline} = useOffline();
   const details = useEventDetails({event, isVisible, close});
+  const latestDetails = useLatest(details);
   const [chosenOwner, setChosenOwner] = useState<EventOwnerUser>();
-  const [isSending, setIsSending] = useState(false);
+  /** Each opening has its own: a late answer closes no other. */
+  const [sentDetails, setSentDetails] = useState<typeof details>();
   const owner = details?.User;
   useEffect(() => setChosenOwner(owner ? changeOwnerModalUserMapper(owner) : undefined), [owner]);
 
@@ -43,7 +48,7 @@ export const ChangeOwnerModalContainer = ({
   }, []);
 
   const submit = async (newOwner: number) => {
-    setIsSending(true);
+    setSentDetails(details);
     try {
       await apiFetch(
         calendarRequests.changeEventOwnerRequest({
@@ -53,12 +58,14 @@ export const ChangeOwnerModalContainer = ({
           eventId: event.id,
         }),
       );
+      tellOwnChange();
     } catch (failure) {
       console.warn('An event was not handed over', failure);
       dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
     }
-    setIsSending(false);
-    close();
+    if (latestDetails.current === details) {
+      close();
+    }
   };
 
   return (
@@ -68,7 +75,7 @@ export const ChangeOwnerModalContainer = ({
       isLoading={!details}
       owner={chosenOwner}
       onSelectedUsersChange={choose}
-      isSending={isSending}
+      isSending={details !== undefined && details === sentDetails}
       onSubmit={() => chosenOwner && skipInOffline(() => submit(chosenOwner.Id))}
     />
   );

@@ -13,6 +13,7 @@ import {TIME_FORMAT} from '../records/timeFormat';
 type MainCalendarItemProps = {
   event: CalendarEventSummary;
   isOffline: boolean;
+  isDeleting: boolean;
   mayChange: boolean;
   onOpen: () => void;
   onDelete: () => void;
@@ -32,6 +33,7 @@ const writeTime = createTimeWriter(TIME_FORMAT);
 export const MainCalendarItem = ({
   event,
   isOffline,
+  isDeleting,
   mayChange,
   onOpen,
   onDelete,
@@ -71,7 +73,7 @@ export const MainCalendarItem = ({
           <ActionSheetItem
             title="Delete"
             icon={communityIcon('delete-outline')}
-            disabled={isOffline}
+            disabled={isOffline || isDeleting}
             onPress={onDelete}
           />
           {onChangeOwner && (

@@ -1,4 +1,4 @@
-import {memo} from 'react';
+import {memo, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -11,6 +11,7 @@ import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {calendarRequests} from '../calendarRequests';
+import {useTellOwnChange} from '../ownChanges';
 import type {CalendarEventSummary} from '../records/calendarRecords';
 import {MainCalendarItem} from './MainCalendarItem';
 
@@ -29,24 +30,31 @@ export const MainCalendarItemContainer = memo(
     const {calendarOwnerId, id, userId} = event;
     const dispatch = useAppDispatch();
     const apiFetch = useApiFetch();
+    const tellOwnChange = useTellOwnChange();
     const {isOfflineMode} = useOffline();
     const mayChangeAll = useAppSelector(mayChangeAllSelector);
     const isOwn = useAppSelector(currentUserIdSelector) === userId;
 
+    const [isDeleting, setIsDeleting] = useState(false);
+
     const deleteEvent = async () => {
+      setIsDeleting(true);
       try {
         await apiFetch(calendarRequests.deleteCalendarEventRequest(calendarOwnerId, id));
         showAlert('', 'Event has been successfully deleted');
+        tellOwnChange();
       } catch (failure) {
         console.warn('An event was not deleted', failure);
         dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
       }
+      setIsDeleting(false);
     };
 
     return (
       <MainCalendarItem
         event={event}
         isOffline={isOfflineMode}
+        isDeleting={isDeleting}
         mayChange={mayChangeAll || isOwn}
         onOpen={() =>
           navigateToRoute(routes.CalendarSelectedEvent, {calendarOwnerId, eventId: id, selectedDay})

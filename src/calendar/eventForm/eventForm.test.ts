@@ -21,15 +21,15 @@ const form = (changes: Partial<CalendarEventFormValues> = {}): CalendarEventForm
 });
 const day = (text: string) => toDayText(new Date(text));
 
-it('a new event lasts the next full hour of the chosen day, also late at night', () => {
+it('a new event lasts the next full hour of the chosen day, and ends on it', () => {
   expect(getPeriod(form())).toEqual({
     startDate: '2024-10-21T08:00:00.000Z',
     endDate: '2024-10-21T09:00:00.000Z',
   });
   const late = createInitialValuesFromCurrentDate('2024-10-21T21:30:00.000Z');
   expect(getPeriod(late)).toEqual({
-    startDate: '2024-10-21T21:00:00.000Z',
-    endDate: '2024-10-21T22:00:00.000Z',
+    startDate: '2024-10-21T20:00:00.000Z',
+    endDate: '2024-10-21T21:00:00.000Z',
   });
 });
 
@@ -84,23 +84,40 @@ it.each<[Partial<CalendarEventFormValues>, string, string]>([
     'Every week on Tuesday, Friday for 5 times',
   ],
   [
-    // Its last day belongs to it, and ends in winter time.
     {repeat: Monthly, end: CalendarEventEndTypes.Date, endRepeatDate: day('2024-12-31')},
-    'FREQ=MONTHLY;UNTIL=20241231T225959Z',
+    'FREQ=MONTHLY;UNTIL=20241231T090000Z',
     'Every month until December 31, 2024',
   ],
 ])('%j is told to the service and to users', (changes, rule, words) => {
   const recurrence = createRecurrence(form(changes)) ?? '';
-  expect(recurrence).toBe(`DTSTART;TZID=Europe/Berlin:20241021T100000\nRRULE:${rule}`);
-  expect(describeRecurrence(recurrence)).toBe(words);
+  expect(recurrence).toBe(`RRULE:${rule}`);
+  expect(describeRecurrence(recurrence, getPeriod(form()).startDate)).toBe(words);
+});
+
+it.each<[string, string, Partial<CalendarEventFormValues>, string, string]>([
+  ['Australia/Sydney', '2024-10-21T09:00', {repeat: Weekly}, 'WEEKLY;BYDAY=SU', 'week on Monday'],
+  ['America/New_York', '2024-10-20T20:00', {repeat: Weekly}, 'WEEKLY;BYDAY=MO', 'week on Sunday'],
+  ['Australia/Sydney', '2024-11-01T09:00', {repeat: Monthly}, 'MONTHLY;BYMONTHDAY=-1', 'month'],
+  ['America/New_York', '2024-11-01T20:00', {repeat: Monthly}, 'MONTHLY', 'month'],
+])('in %s the day of %s is another one in UTC', (zone, start, changes, rule, words) => {
+  setTimeZone(zone);
+  const startDate = new Date(start).toISOString();
+  const values = createInitialValuesFromCurrentDate(startDate);
+  const recurrence = createRecurrence({
+    ...values,
+    ...getTimesOf({startDate, endDate: startDate}),
+    ...changes,
+  });
+  expect(recurrence).toBe(`RRULE:FREQ=${rule}`);
+  expect(describeRecurrence(`${recurrence}`, startDate)).toBe(`Every ${words}`);
 });
 
 it('other calendars write their rules in their own ways', () => {
   setTimeZone('America/New_York');
-  expect(describeRecurrence('FREQ=DAILY;UNTIL=20250101T045959Z')).toBe(
-    'Every day until December 31, 2024',
-  );
-  expect(describeRecurrence('every now and then')).toBeUndefined();
-  expect(describeRecurrence('FREQ=NOW')).toBeUndefined();
+  const describe = (rule: string) => describeRecurrence(rule, '2024-10-21T14:00:00Z');
+  expect(describe('FREQ=DAILY;UNTIL=20250101T045959Z')).toBe('Every day until December 31, 2024');
+  expect(describe('DTSTART:20241021T140000Z\nRRULE:FREQ=DAILY')).toBe('Every day');
+  expect(describe('every now and then')).toBeUndefined();
+  expect(describe('FREQ=NOW')).toBeUndefined();
   expect(createRecurrence(form())).toBeNull();
 });

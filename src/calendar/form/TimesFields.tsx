@@ -1,6 +1,6 @@
 import {format} from 'date-fns/format';
 import type {FieldPath, FieldValues, UseFormReturn} from 'react-hook-form';
-import {StyleSheet, View} from 'react-native';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {FormikDateTimeInput} from '@/ui/components/inputs';
 import {DATE_FORMAT, TIME_FORMAT} from '../records/timeFormat';
 import type {EventTimes} from './eventTimes';
@@ -9,6 +9,10 @@ const createWriter = (pattern: string) => (date: string) =>
   date ? format(new Date(date), pattern) : '';
 export const showDate = createWriter(DATE_FORMAT);
 const showTime = createWriter(TIME_FORMAT);
+
+/** What a day and a time of day take on one line. Where there is no room for both, each has its own. */
+const DAY_WIDTH = 160;
+const TIME_WIDTH = 130;
 
 type TimesFieldsProps<Values extends FieldValues> = {
   form: UseFormReturn<Values>;
@@ -21,8 +25,9 @@ export const TimesFields = <Values extends EventTimes>({
   form,
   disabled,
 }: TimesFieldsProps<Values>) => {
+  const {fontScale} = useWindowDimensions();
   const day = (name: keyof EventTimes, label: string) => (
-    <View style={styles.day}>
+    <View style={[styles.day, {flexBasis: DAY_WIDTH * fontScale}]}>
       <FormikDateTimeInput
         formikProps={form}
         name={name as FieldPath<Values>}
@@ -34,7 +39,7 @@ export const TimesFields = <Values extends EventTimes>({
     </View>
   );
   const time = (name: keyof EventTimes, label: string) => (
-    <View style={styles.time}>
+    <View style={[styles.time, {flexBasis: TIME_WIDTH * fontScale}]}>
       <FormikDateTimeInput
         formikProps={form}
         name={name as FieldPath<Values>}
@@ -61,7 +66,7 @@ export const TimesFields = <Values extends EventTimes>({
 };
 
 const styles = StyleSheet.create({
-  row: {flexDirection: 'row', gap: 8},
-  day: {flex: 5},
-  time: {flex: 4},
+  row: {flexDirection: 'row', flexWrap: 'wrap', columnGap: 8},
+  day: {flexGrow: 5, flexShrink: 1},
+  time: {flexGrow: 4, flexShrink: 1},
 });

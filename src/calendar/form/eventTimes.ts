@@ -38,10 +38,13 @@ type Period = {startDate: string; endDate: string};
 export const getTimesOf = ({startDate, endDate}: Period) =>
   toTimes(new Date(readTime(startDate)), new Date(readTime(endDate)));
 
-/** The next full hour of the day, for something that has no times yet. */
+/**
+ * The next full hour of the day, for something that has no times yet. It ends on the same day: who sets
+ * other times in the evening doesn't look at the date.
+ */
 export const getFirstTimes = (currentDate: string): EventTimes => {
   const day = new Date(currentDate);
-  const hour = Math.min(day.getHours() + 1, 23);
+  const hour = Math.min(day.getHours() + 1, 22);
   return toTimes(atTime(day, hour), atTime(day, hour + 1));
 };
 

@@ -1,4 +1,6 @@
 import {useCallback} from 'react';
+import type {ApiRequest} from '@/core/api/apiTypes';
+import {timeLimits} from '@/core/api/timeLimits';
 import {readTime} from '@/core/helpers/dates';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {calendarRequests} from '../calendarRequests';
@@ -43,13 +45,15 @@ export const useFindEvent = () => {
   const apiFetch = useApiFetch();
   return useCallback(
     async (userId: number, wanted: Wanted) => {
+      // The user waits for the answer, as for that to the form.
+      const ask = (request: ApiRequest) => apiFetch({...request, timeLimit: timeLimits.message});
       const {startDate, endDate} = wanted;
       const page = {userId, startDate, endDate, skip: 0, take: NUMBER_OF_EVENTS_TO_TAKE};
-      const {data} = await apiFetch(calendarRequests.getCalendarEventsRequest(page));
+      const {data} = await ask(calendarRequests.getCalendarEventsRequest(page));
       for (const row of data as ServerCalendarEventSummary[]) {
         if (isSameRow(row, wanted)) {
           const request = calendarRequests.getSelectedCalendarEventRequest(userId, row.Id);
-          const event = (await apiFetch(request)).data as ServerCalendarEvent;
+          const event = (await ask(request)).data as ServerCalendarEvent;
           if (isSameEvent(event, wanted)) {
             return event;
           }

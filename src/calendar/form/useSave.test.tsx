@@ -54,14 +54,18 @@ const start = () => {
     () => ({form: useSave(onSaved), findEvent: useFindEvent()}),
     {wrapper},
   );
-  const press = () =>
-    act(async () => {
-      const {form, findEvent} = result.current;
+  const press = async (isLeaving = false) => {
+    const {form, findEvent} = result.current;
+    act(() => {
       form.save(request, () => findEvent(7, visit));
       form.save(request, () => findEvent(7, visit));
-      await jest.advanceTimersByTimeAsync(600_000);
     });
-  return {made, world, onSaved, press, unmount};
+    if (isLeaving) {
+      unmount();
+    }
+    await act(() => jest.advanceTimersByTimeAsync(600_000));
+  };
+  return {made, world, onSaved, press};
 };
 
 beforeEach(() => {
@@ -92,11 +96,21 @@ it('an event that nobody could look for is looked for at the next press', async 
   expect(onSaved).toHaveBeenCalledTimes(1);
 });
 
+it('an event comes to be though its user leaves the form', async () => {
+  const {made, onSaved, press} = start();
+  await apiFetch({data: request}).catch(() => undefined);
+  await press(true);
+  expect(made).toHaveLength(2);
+  expect(onSaved).not.toHaveBeenCalled();
+});
+
 it('a refusal is told in the words of the service', async () => {
   const {press} = start();
   const body = {Error: {Message: 'The roof is closed.'}};
   jest.mocked(apiFetch).mockRejectedValue(new ApiError('', 400, body));
   await press();
-  expect(apiFetch).toHaveBeenLastCalledWith(expect.objectContaining({data: request}));
+  expect(apiFetch).toHaveBeenLastCalledWith(
+    expect.objectContaining({data: expect.objectContaining(request)}),
+  );
   expect(showAlert).toHaveBeenCalledWith('', 'The roof is closed.');
 });

@@ -4,7 +4,9 @@ import {Provider} from 'react-redux';
 import {signalRConnectSuccess, signalRReconnected} from '@/core/actions/appActions';
 import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
+import {signalR} from '@/core/services';
 import {startStore} from '@/core/store/startStore';
+import {OwnChangesContext} from '../ownChanges';
 import type {SubscribedCalendar} from '../records/calendarRecords';
 import {getDayMarks, getEventsOfDay} from './dayMarks';
 import {useMonthEvents} from './useMonthEvents';
@@ -54,8 +56,11 @@ const open = (shownOwners = [1]) => {
   );
   const store = startStore();
   store.dispatch(signalRConnectSuccess());
+  const ownChanges: {current?: () => void} = {};
   const wrapper = ({children}: {children: ReactNode}) => (
-    <Provider store={store}>{children}</Provider>
+    <Provider store={store}>
+      <OwnChangesContext value={ownChanges}>{children}</OwnChangesContext>
+    </Provider>
   );
   const options = {month: '2024-05', calendars: [ann, ben], shownOwners, isOffline: false};
   const hook = renderHook(useMonthEvents, {wrapper, initialProps: options});
@@ -64,6 +69,13 @@ const open = (shownOwners = [1]) => {
     store,
     calls,
     pass,
+    hear: (event: string) =>
+      act(() =>
+        jest
+          .mocked(signalR.on)
+          .mock.calls.findLast(([name]) => name === event)?.[1](),
+      ),
+    changeEvent: () => ownChanges.current?.(),
     show: (changes: Partial<typeof options>) => hook.rerender({...options, ...changes}),
     titles: (day: string) =>
       getEventsOfDay(hook.result.current.shownDays, day).map(({title}) => title),
@@ -118,6 +130,35 @@ it('after the hub was away the month comes anew, and what fails then takes nothi
   pass();
   await calls[1].fail();
   expect(titles('2024-05-03')).toHaveLength(1);
+});
+
+it('news that come faster than answers keep no month away', async () => {
+  const {calls, pass, hear, titles, isLoading} = open();
+  pass();
+  hear('onCalendarEventCreated');
+  hear('onCalendarEventDeleted');
+  await calls[0].answer(['2024-05-03T10:00:00Z']);
+  expect(titles('2024-05-03')).toHaveLength(1);
+  expect(isLoading()).toBe(true);
+  await calls[1].answer([]);
+  expect(titles('2024-05-03')).toHaveLength(0);
+  expect(isLoading()).toBe(false);
+  hear('onCalendarEventUpdated');
+  expect(calls).toHaveLength(3);
+});
+
+it('what the user changes shows, also when the hub is silent', async () => {
+  const {calls, pass, hear, changeEvent} = open();
+  pass();
+  await calls[0].answer([]);
+  changeEvent();
+  pass(2000);
+  expect(calls).toHaveLength(2);
+  await calls[1].answer([]);
+  hear('onCalendarEventCreated');
+  changeEvent();
+  pass(2000);
+  expect(calls).toHaveLength(3);
 });
 
 it('no day has more than five dots', () => {

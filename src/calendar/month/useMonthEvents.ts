@@ -8,6 +8,7 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {calendarRequests} from '../calendarRequests';
+import {useOwnChangesListener} from '../ownChanges';
 import {NUMBER_OF_EVENTS_TO_TAKE} from '../records/calendarCodes';
 import {
   type CalendarEventsByDay,
@@ -24,6 +25,10 @@ import {
 
 /** A choice of calendars or a quick way through the months asks once, for where it ends. */
 const QUIET_TIME = 100;
+
+/** The hub tells of a change at about the time when the service has answered to it. */
+const NEWS_DELAY = 2_000;
+const NEWS_LEAD = 10_000;
 
 type MonthOptions = {
   /** "2025-03" */
@@ -46,6 +51,8 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
   const latest = useLatest({month, calendars, shownOwners});
   /** A newer one ends it: what was asked before the last change must not come after it. */
   const lastRun = useRef<AbortController>(undefined);
+  const isOutdated = useRef(false);
+  const lastNews = useRef(0);
 
   const reload = useCallback(async () => {
     lastRun.current?.abort();
@@ -90,11 +97,35 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
     };
 
     setIsLoading(true);
-    await Promise.all(wanted.shownOwners.map(loadCalendar));
+    do {
+      isOutdated.current = false;
+      await Promise.all(wanted.shownOwners.map(loadCalendar));
+    } while (isOutdated.current && !signal.aborted);
     if (!signal.aborted) {
+      lastRun.current = undefined;
       setIsLoading(false);
     }
   }, [apiFetch, dispatch, latest]);
+
+  /** Lets a run end first: where news come faster than answers, none would ever show. */
+  const followNews = useCallback(() => {
+    lastNews.current = Date.now();
+    if (lastRun.current) {
+      isOutdated.current = true;
+    } else {
+      void reload();
+    }
+  }, [reload]);
+
+  /** A lost hub can go unnoticed for long. Without the event on the screen its user would make another. */
+  const followOwnChange = useCallback(() => {
+    setTimeout(() => {
+      if (Date.now() - lastNews.current > NEWS_LEAD) {
+        void reload();
+      }
+    }, NEWS_DELAY);
+  }, [reload]);
+  useOwnChangesListener(followOwnChange);
 
   const shown = shownOwners.map(id => `${id} ${getColorById(id, calendars)}`).join();
   // Also for each new connection: nobody repeats what was told in between.
@@ -110,9 +141,9 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
   }, [reload, month, shown, hubConnection, isOffline]);
   useEffect(() => () => lastRun.current?.abort(), []);
 
-  useSignalr(signalrEvents.onCalendarEventCreated, reload, [reload]);
-  useSignalr(signalrEvents.onCalendarEventUpdated, reload, [reload]);
-  useSignalr(signalrEvents.onCalendarEventDeleted, reload, [reload]);
+  useSignalr(signalrEvents.onCalendarEventCreated, followNews, [followNews]);
+  useSignalr(signalrEvents.onCalendarEventUpdated, followNews, [followNews]);
+  useSignalr(signalrEvents.onCalendarEventDeleted, followNews, [followNews]);
 
   const shownDays = useMemo(
     () => shownOwners.flatMap(id => (loaded[id] ? [loaded[id].days] : [])),

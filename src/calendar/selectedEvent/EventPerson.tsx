@@ -31,7 +31,7 @@ export const EventPerson = ({
     </View>
     <BaseListItem.Content>
       <BaseListItem.Title>{name}</BaseListItem.Title>
-      {email && <BaseListItem.Subtitle style={styles.email}>{email}</BaseListItem.Subtitle>}
+      {email && <BaseListItem.Subtitle>{email}</BaseListItem.Subtitle>}
     </BaseListItem.Content>
   </View>
 );
@@ -39,6 +39,4 @@ export const EventPerson = ({
 const styles = StyleSheet.create({
   person: {flexDirection: 'row', alignItems: 'center', gap: 14, paddingVertical: 6},
   badge: {position: 'absolute', right: -5, bottom: -3},
-  // A long address breaks.
-  email: {maxWidth: '100%'},
 });

@@ -14,6 +14,7 @@ type SelectedEventProps = {
   selectedDay: string;
   appointmentSlots: FreeAppointmentSlot[];
   onBook: (slot: FreeAppointmentSlot) => void;
+  getAppointmentSlots: () => void;
   goBack: () => void;
 };
 
@@ -23,6 +24,7 @@ export const SelectedEvent = ({
   selectedDay,
   appointmentSlots,
   onBook,
+  getAppointmentSlots,
   goBack,
 }: SelectedEventProps) => {
   const [isBooking, openCreateAppointment, closeCreateAppointment, selectedAppointmentSlot] =
@@ -51,6 +53,7 @@ export const SelectedEvent = ({
           isVisible={isBooking}
           draft={draft}
           closeCreateAppointment={closeCreateAppointment}
+          getAppointmentSlots={getAppointmentSlots}
           onSubmit={() => {
             onBook(selectedAppointmentSlot);
             closeCreateAppointment();

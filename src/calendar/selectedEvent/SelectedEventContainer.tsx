@@ -34,7 +34,10 @@ const SelectedEventContainer = ({route}: SelectedEventContainerProps) => {
   const isOffline = useAppSelector(isOfflineModeSelector);
   const [selectedEvent, setSelectedEvent] = useState<SelectedCalendarEvent>();
   const hasEvent = useRef(false);
-  const {appointmentSlots, loadSlots, dropSlot} = useFreeSlots(calendarOwnerId, eventId);
+  const {appointmentSlots, loadSlots, reloadSlots, dropSlot} = useFreeSlots(
+    calendarOwnerId,
+    eventId,
+  );
 
   useEffect(() => {
     if (isOffline) {
@@ -72,6 +75,7 @@ const SelectedEventContainer = ({route}: SelectedEventContainerProps) => {
       selectedDay={selectedDay}
       appointmentSlots={appointmentSlots}
       onBook={dropSlot}
+      getAppointmentSlots={reloadSlots}
       goBack={() => navigation.goBack()}
     />
   );

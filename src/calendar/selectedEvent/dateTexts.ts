@@ -20,6 +20,6 @@ export const getDateTexts = (
   recurrence
     ? {
         dateTitle: `${format(parseISO(selectedDay), DAY)}${writeTime(startDate)} - ${writeTime(endDate)}`,
-        dateSubtitle: describeRecurrence(recurrence),
+        dateSubtitle: describeRecurrence(recurrence, startDate),
       }
     : {dateTitle: `${writeDayAndTime(startDate)} - ${writeDayAndTime(endDate)}`};

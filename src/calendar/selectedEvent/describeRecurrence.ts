@@ -1,13 +1,17 @@
 import {RRule} from 'rrule';
+import {readTime} from '@/core/helpers/dates';
+import {readUntil, toLocalDays} from '../records/ruleDays';
 
 /** The library reads local times as if they were UTC. */
 const toItsDay = (date: Date) =>
   new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
 
 /** "Every week on Monday until March 7, 2025"; nothing for a rule that can't be read. */
-export const describeRecurrence = (recurrence: string): string | undefined => {
+export const describeRecurrence = (recurrence: string, startDate: string): string | undefined => {
   // Beside the rule there may be a line that says when and where it begins.
-  const rule = recurrence.split(/\s+/).find(line => /FREQ=/i.test(line)) ?? '';
+  const line = recurrence.split(/\s+/).find(text => /FREQ=/i.test(text)) ?? '';
+  const start = new Date(readTime(startDate));
+  const rule = toLocalDays(line, start);
   try {
     const {until, ...options} = RRule.parseString(rule);
     if (options.freq === undefined) {
@@ -15,7 +19,10 @@ export const describeRecurrence = (recurrence: string): string | undefined => {
       return undefined;
     }
     const isMoment = /UNTIL=\w+Z/i.test(rule);
-    const words = new RRule({...options, until: until && isMoment ? toItsDay(until) : until});
+    const words = new RRule({
+      ...options,
+      until: until && isMoment ? toItsDay(readUntil(until, start)) : until,
+    });
     return words.toText().replace(/^./, letter => letter.toUpperCase());
   } catch (error) {
     console.warn('The repetition of an event was not understood', error);

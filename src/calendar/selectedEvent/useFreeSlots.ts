@@ -20,15 +20,19 @@ export const useFreeSlots = (calendarOwnerId: number, eventId: number) => {
     setSlots(calendarAppointmentSlotsMapper(data as ServerAppointmentSlot[]));
   }, [apiFetch, calendarOwnerId, eventId]);
 
+  /** Others book as well. What shows stays when no answer comes. */
+  const reloadSlots = () =>
+    loadSlots().catch(failure => console.warn('The free slots did not come', failure));
+
   const dropSlot = ({startDate}: FreeAppointmentSlot) => {
     setBooked(starts => [...starts, startDate]);
-    // Others may have booked as well. The user has what he wanted, whether or not the answer comes.
-    loadSlots().catch(failure => console.warn('The free slots did not come', failure));
+    void reloadSlots();
   };
 
   return {
     appointmentSlots: slots.filter(({startDate}) => !booked.includes(startDate)),
     loadSlots,
+    reloadSlots,
     dropSlot,
   };
 };

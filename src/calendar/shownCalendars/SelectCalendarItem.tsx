@@ -39,7 +39,7 @@ export const SelectCalendarItem = ({
         />
         <BaseListItem.Content>
           <BaseListItem.Title>{name}</BaseListItem.Title>
-          <BaseListItem.Subtitle style={styles.email}>{email}</BaseListItem.Subtitle>
+          <BaseListItem.Subtitle>{email}</BaseListItem.Subtitle>
         </BaseListItem.Content>
         <Icon
           {...communityIcon(isSelected ? 'checkbox-marked' : 'checkbox-blank-outline')}
@@ -72,8 +72,13 @@ export const SelectCalendarItem = ({
 
 const styles = StyleSheet.create({
   row: {paddingVertical: 0, paddingRight: 4},
-  calendar: {flex: 1, minHeight: 66, flexDirection: 'row', alignItems: 'center', gap: 14},
-  // A long address breaks.
-  email: {maxWidth: '100%'},
+  calendar: {
+    flex: 1,
+    minHeight: 66,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    paddingVertical: 6,
+  },
   menu: {width: 44, height: 44},
 });

@@ -39,6 +39,9 @@ export const SelectCalendarsContainer = ({
   const latestSelection = useLatest(selection);
   /** Whose calendars the service is being asked for: a second press asks nothing. */
   const asked = useRef(new Set<number>());
+  /** They leave the search at the press, long before a slow service answers. */
+  const [added, setAdded] = useState<number[]>([]);
+  const forgetAdded = (ownerId: number) => setAdded(ids => ids.filter(id => id !== ownerId));
   useEffect(() => setSelection(shownOwners), [shownOwners]);
 
   const askOnce = async (ownerId: number, request: ApiRequest, onSuccess: () => void) => {
@@ -51,6 +54,7 @@ export const SelectCalendarsContainer = ({
       onSuccess();
     } catch (failure) {
       console.warn('A calendar was neither followed nor dropped', failure);
+      forgetAdded(ownerId);
     }
     asked.current.delete(ownerId);
   };
@@ -60,6 +64,7 @@ export const SelectCalendarsContainer = ({
       showAlert('', 'You aready have this calendar');
       return;
     }
+    setAdded([...added, ownerId]);
     void askOnce(ownerId, calendarRequests.subscribeToCalendarRequest(ownerId), () => {
       onChangeSelectCalendarsModal(latestSelection.current);
       showAlert('', 'Calendar has been successfully added');
@@ -68,6 +73,7 @@ export const SelectCalendarsContainer = ({
 
   const unsubscribeFromCalendar = (ownerId: number) => {
     setSelection(selected => selected.filter(id => id !== ownerId));
+    forgetAdded(ownerId);
     void askOnce(ownerId, calendarRequests.unsubscribeFromCalendarRequest(ownerId), () => {
       onChangeSelectCalendarsModal(latestSelection.current, ownerId);
       showAlert('', 'Calendar has been successfully removed');
@@ -103,7 +109,7 @@ export const SelectCalendarsContainer = ({
         isVisible: isAdding,
         open: () => openAdding(),
         close: closeAdding,
-        excludedUsersIds: calendars.map(({calendarOwnerId}) => calendarOwnerId),
+        excludedUsersIds: [...added, ...calendars.map(({calendarOwnerId}) => calendarOwnerId)],
         onSelectUser: ([user]) => subscribeToCalendar(user.Id),
       }}
     />

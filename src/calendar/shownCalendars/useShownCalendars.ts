@@ -32,6 +32,7 @@ export const useShownCalendars = (isOffline: boolean) => {
   const [shownOwners, setShownOwners] = useState<number[]>([]);
   const [isLoading, setIsLoading] = useState(true);
   const latestShown = useLatest(shownOwners);
+  const latestCalendars = useLatest(calendars);
   const choiceCount = useRef(0);
   /** One after the other, so that the service ends with the last choice and the list tells of it. */
   const calls = useRef(Promise.resolve());
@@ -54,10 +55,14 @@ export const useShownCalendars = (isOffline: boolean) => {
         }
       } catch (failure) {
         console.warn('The calendars did not come', failure);
+        if (latestCalendars.current.length === 0) {
+          // The month stays empty, and would pass for a free one.
+          dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+        }
       }
       setIsLoading(false);
     },
-    [apiFetch],
+    [apiFetch, dispatch, latestCalendars],
   );
 
   const loadCalendars = useCallback(() => callNext(load), [callNext, load]);

@@ -1,4 +1,4 @@
-import {useEffect, useMemo} from 'react';
+import {useCallback, useEffect, useMemo} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {timeLimits} from '@/core/api/timeLimits';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
@@ -6,6 +6,7 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {saveState} from '@/core/store/saveState';
 import {ofOwner} from '@/sync/ownedWork';
+import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
 import type {FormattedMessage} from '../state/chatMessage';
 import {InputMessage} from './InputMessage';
@@ -13,6 +14,7 @@ import {AudioRecorderContainer} from './recorder/AudioRecorderContainer';
 import {
   getPlaceKey,
   keepUnsentMessage,
+  type UnsentMessage,
   unsentMessagesSelector,
   unsentWorkOwnerSelector,
 } from './unsentMessages';
@@ -28,9 +30,14 @@ export type InputMessageProps = {
   messagesList: FormattedMessage[];
   /** Nothing was said before the list's first message. */
   isListWhole: boolean;
+  /** Asks for the newest messages. */
+  loadNewest: () => void;
   isDisabled?: boolean;
   style?: StyleProp<ViewStyle>;
 };
+
+/** The hub brings what was sent at once. It can be away though the service takes messages. */
+const NEWS_DELAY = 2_000;
 
 const InputForSession = ({
   contentId,
@@ -39,6 +46,7 @@ const InputForSession = ({
   receiverId,
   messagesList,
   isListWhole,
+  loadNewest,
   isDisabled = false,
   style,
 }: InputMessageProps & {contentId: number}) => {
@@ -57,7 +65,20 @@ const InputForSession = ({
   const currentUserId = useAppSelector(currentUserIdSelector);
   const {isOfflineMode, skipInOffline} = useOffline();
   const {text, setText} = useUnsentText(waiting);
-  const {send, settle, forget} = useSendMessage(place);
+
+  const latest = useLatest({messagesList, loadNewest});
+  const showSent = useCallback(
+    (message: UnsentMessage) => {
+      setTimeout(() => {
+        const list = latest.current;
+        if (!hasArrived(list.messagesList, message, currentUserId)) {
+          list.loadNewest();
+        }
+      }, NEWS_DELAY);
+    },
+    [currentUserId, latest],
+  );
+  const {send, settle, forget} = useSendMessage(place, showSent);
 
   const inDoubt = underWay.find(({delivery}) => delivery === 'unknown');
   useEffect(() => {

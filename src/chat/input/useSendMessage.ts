@@ -68,7 +68,7 @@ const getFileName = (path: string) => path.slice(path.lastIndexOf('/'));
  * Sends to one place of a chat. What fails is given back there, unless it arrived and only the answer
  * was lost. The work goes on when its screen is left.
  */
-export const useSendMessage = (place: MessagePlace) => {
+export const useSendMessage = (place: MessagePlace, onSent?: (message: UnsentMessage) => void) => {
   const {dispatch, getState} = useAppStore();
   const apiFetch = useApiFetch();
 
@@ -165,6 +165,7 @@ export const useSendMessage = (place: MessagePlace) => {
         dispatch(keepUnsentMessage(posted));
         await apiFetch(request);
         forget(message);
+        onSent?.(posted);
       } catch (failure) {
         const isSent = posted && isUnanswered(failure) ? await isThere(posted) : false;
         if (isSent) {
@@ -176,7 +177,7 @@ export const useSendMessage = (place: MessagePlace) => {
         }
       }
     },
-    [apiFetch, dispatch, forget, isStill, isThere, loadPage, place],
+    [apiFetch, dispatch, forget, isStill, isThere, loadPage, onSent, place],
   );
 
   /** For a message of which nobody knows whether it was sent. Without an answer it stays so. */

@@ -283,7 +283,7 @@ const styles = StyleSheet.create({
   older: {height: 50, justifyContent: 'center', marginBottom: 32},
   corner: {position: 'absolute', right: 5, bottom: 5},
   newest: {width: 40, height: 40, margin: 0, opacity: 0.5},
-  empty: {alignItems: 'center', justifyContent: 'center', paddingBottom: 50},
+  empty: {alignItems: 'center', justifyContent: 'center', paddingBottom: 50, overflow: 'hidden'},
   emptyText: {fontSize: 18, color: palette.inactive},
   loading: {position: 'absolute', top: 10},
 });

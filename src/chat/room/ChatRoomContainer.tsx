@@ -75,6 +75,9 @@ const ChatRoomContainer = ({chatRoomId}: {chatRoomId: number}) => {
           receiverId={chatRoomId === publicChatRoomId ? null : chatRoomId}
           messagesList={messagesList}
           isListWhole={isEndReached}
+          loadNewest={() =>
+            dispatch(getNextMessages({contentId, chatRoomId, notSkipMessages: true}))
+          }
           isDisabled={isEmpty && isLoading}
         />
       )}

@@ -15,6 +15,7 @@ type TopicViewProps = TopicProps & {
   isListWhole: boolean;
   isProcessing: boolean;
   isInputAvailable: boolean;
+  loadNewest: () => void;
   onEndReached: (isNewScroll: boolean) => void;
 };
 
@@ -25,6 +26,7 @@ const TopicView = ({
   isListWhole,
   isProcessing,
   isInputAvailable,
+  loadNewest,
   onEndReached,
 }: TopicViewProps) => (
   <View style={styles.area}>
@@ -39,6 +41,7 @@ const TopicView = ({
       topicType={topicType}
       messagesList={messagesList}
       isListWhole={isListWhole}
+      loadNewest={loadNewest}
       style={[styles.input, !isInputAvailable && styles.hidden]}
     />
   </View>

@@ -14,7 +14,7 @@ export type TopicState = {
   isEndReached: boolean;
   /** The last page didn't come: the user's next scroll asks again. */
   isPageMissing: boolean;
-  /** The newest page didn't come: what was written meanwhile may be missing. */
+  /** The newest page didn't come, and may come yet: what was written meanwhile may be missing. */
   isNewestMissing: boolean;
 };
 
@@ -29,7 +29,7 @@ export const emptyTopic: TopicState = {
 export type TopicEvent =
   | {type: 'asked'; skip: number}
   | {type: 'loaded'; skip: number; page: FormattedMessage[]}
-  | {type: 'failed'; skip: number}
+  | {type: 'failed'; skip: number; isRefused?: boolean}
   | {type: 'written'; message: FormattedMessage}
   | {type: 'changed'; message: FormattedMessage};
 
@@ -59,7 +59,7 @@ export const topicReducer = (state: TopicState, event: TopicEvent): TopicState =
         ...state,
         isLoading: false,
         isPageMissing: true,
-        isNewestMissing: state.isNewestMissing || event.skip === 0,
+        isNewestMissing: !event.isRefused && (state.isNewestMissing || event.skip === 0),
       };
     case 'written':
       return {...state, messages: mergeMessages(messages, [event.message])};

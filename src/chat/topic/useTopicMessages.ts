@@ -1,5 +1,7 @@
-import {useCallback, useEffect, useReducer, useRef} from 'react';
+import {useCallback, useEffect, useReducer, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
+import {ApiError} from '@/core/api/apiErrors';
+import {createPauses} from '@/core/api/pauses';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -13,7 +15,11 @@ import {emptyTopic, topicReducer} from './topicMessages';
 
 type Topic = {contentId: number; topicId: number; topicType: number};
 
-const PAUSE_BEFORE_RETRY = 5_000;
+/** Another try would be refused as well. */
+const isRefusal = (failure: unknown) => {
+  const {status = 0} = failure instanceof ApiError ? failure.response : {};
+  return status >= 400 && status < 500;
+};
 
 /** The discussion of one page or answer, for as long as it is on the screen. */
 export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
@@ -24,9 +30,10 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
   const [topic, dispatch] = useReducer(topicReducer, emptyTopic);
   const latest = useLatest(topic);
   const lastCall = useRef(0);
+  const [pauses] = useState(createPauses);
 
   const load = useCallback(
-    async (skip: number) => {
+    async (skip: number, isRetry = false) => {
       if (isOfflineModeSelector(getState())) {
         tell(addNotification({text: 'Offline error'}));
         dispatch({type: 'failed', skip});
@@ -41,17 +48,21 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
         const {data} = await apiFetch(getChatMessagesByContentIdRequest(page));
         const messages = (data as ServerChatMessage[]).map(messageMapper);
         if (isCurrent()) {
+          pauses.reset();
           dispatch({type: 'loaded', skip, page: messages});
         }
       } catch (failure) {
         console.warn(failure);
         if (isCurrent()) {
-          tell(addNotification({text: 'Error'}));
-          dispatch({type: 'failed', skip});
+          // It lies over the way back.
+          if (!isRetry) {
+            tell(addNotification({text: 'Error'}));
+          }
+          dispatch({type: 'failed', skip, isRefused: isRefusal(failure)});
         }
       }
     },
-    [apiFetch, contentId, topicId, topicType, getState, tell],
+    [apiFetch, contentId, topicId, topicType, getState, pauses, tell],
   );
 
   // Also after each return: nobody repeats the events of a time without a connection.
@@ -67,10 +78,10 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
   const isFirstPageMissing = topic.isNewestMissing && !topic.isLoading && !isOfflineMode;
   useEffect(() => {
     if (isFirstPageMissing) {
-      const timer = setTimeout(() => load(0), PAUSE_BEFORE_RETRY);
+      const timer = setTimeout(() => load(0, true), pauses.next());
       return () => clearTimeout(timer);
     }
-  }, [isFirstPageMissing, load]);
+  }, [isFirstPageMissing, load, pauses]);
 
   const loadOlder = useCallback(
     (isNewScroll: boolean) => {
@@ -108,5 +119,6 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
     isListWhole: topic.isEndReached,
     isProcessing: topic.isLoading || (isFirstPageMissing && topic.messages.length === 0),
     loadOlder,
+    loadNewest: useCallback(() => load(0, true), [load]),
   };
 };

@@ -1,4 +1,4 @@
-import {useEffect} from 'react';
+import {useCallback, useEffect} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {isTranslationEnabledSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -35,17 +35,22 @@ const TranslatorPreview = ({value}: {value: string}) => (
 /** The language in which the user reads the chat. */
 export const Translator = () => {
   const dispatch = useAppDispatch();
-  const {skipInOffline} = useOffline();
+  const {isOfflineMode, skipInOffline} = useOffline();
   const isEnabled = useAppSelector(isTranslationEnabledSelector);
   const language = useAppSelector(languageSelector);
   const languages = useAppSelector(languagesListSelector);
 
-  useEffect(() => {
-    getLanguages().then(
-      found => found && dispatch(setLanguagesList(found)),
-      failure => console.warn(failure),
-    );
-  }, [dispatch]);
+  /** Beside the original there is none yet: they were asked for without a network, or in vain. */
+  const areMissing = languages.length <= 1;
+  const load = useCallback(() => {
+    if (areMissing && !isOfflineMode) {
+      getLanguages().then(
+        found => found && dispatch(setLanguagesList(found)),
+        failure => console.warn(failure),
+      );
+    }
+  }, [areMissing, dispatch, isOfflineMode]);
+  useEffect(load, [load]);
 
   const choose = (chosen: TranslatorLanguage) =>
     skipInOffline(() => {
@@ -64,6 +69,7 @@ export const Translator = () => {
       nameExtractor={({name}) => name}
       renderItem={(item, isSelected) => <LanguageItem item={item} isSelected={isSelected} />}
       renderControlPreview={() => <TranslatorPreview value={getCode(language)} />}
+      onOpen={load}
       onChange={choose}
     />
   ) : null;

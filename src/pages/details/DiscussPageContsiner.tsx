@@ -6,6 +6,7 @@ import {goBack} from '@/core/navigation/navigationService';
 import {ChatTopic} from '@/core/records/chatTopics';
 import {useAppDispatch} from '@/core/store/hooks';
 import {SessionHeader} from '@/ui/components/headers';
+import {GiveWayToKeyboard} from '@/ui/components/layout/GiveWayToKeyboard';
 import {palette} from '@/ui/theme/palette';
 import {getPageName} from '../getPageName';
 import {PageCard, PageInfoText} from './PageCard';
@@ -18,15 +19,17 @@ const DiscussPageContsiner = ({route}: {route: {params: {pageId: number}}}) => {
   return (
     <View style={styles.screen}>
       <SessionHeader title="Discuss" subTitle={page?.name} goBack={goBack} />
-      {page && (
-        <PageCard page={page} onPress={() => dispatch(openPage({pageId}))}>
-          <PageInfoText icon="image">{getPageName(page)}</PageInfoText>
-          <PageInfoText icon="account-circle">{page.owner.name}</PageInfoText>
-          <PageInfoText icon="clock-time-four-outline">
-            {writeFullTime(page.createdOn)}
-          </PageInfoText>
-        </PageCard>
-      )}
+      <GiveWayToKeyboard>
+        {page && (
+          <PageCard page={page} onPress={() => dispatch(openPage({pageId}))}>
+            <PageInfoText icon="image">{getPageName(page)}</PageInfoText>
+            <PageInfoText icon="account-circle">{page.owner.name}</PageInfoText>
+            <PageInfoText icon="clock-time-four-outline">
+              {writeFullTime(page.createdOn)}
+            </PageInfoText>
+          </PageCard>
+        )}
+      </GiveWayToKeyboard>
       <ChatRoomByTopic topicId={pageId} topicType={ChatTopic.Page} />
     </View>
   );

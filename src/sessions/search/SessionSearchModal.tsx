@@ -1,5 +1,4 @@
-import {useRef} from 'react';
-import {FlatList, StyleSheet, type TextInputInstance} from 'react-native';
+import {FlatList, StyleSheet} from 'react-native';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
 import {Input} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
@@ -36,14 +35,11 @@ export const SessionSearchModal = ({
   sessionsName,
 }: SessionSearchModalProps) => {
   const {bottom} = useInsets();
-  const searchField = useRef<TextInputInstance>(null);
   return (
     <PageModal
       aria-label={`Attach ${sessionName}`}
       isVisible={isSearchSessionModalVisible}
       onClose={onCloseSearchSessionModal}
-      // Android opens no keyboard for a field that is still on its way.
-      onShow={() => searchField.current?.focus()}
     >
       <HeaderComponent
         title={`Attach ${sessionName}`}
@@ -65,7 +61,7 @@ export const SessionSearchModal = ({
       <Input
         role="searchbox"
         enterKeyHint="search"
-        ref={searchField}
+        autoFocus
         autoCorrect={false}
         rightIcon="magnify"
         placeholder={`Search ${sessionName}`}

@@ -42,9 +42,16 @@ it('shows what belongs to the text in the field, whatever answer comes last', as
   await answer(0, []);
   expect(screen.getByRole('checkbox', {name: 'Abe'})).toBeTruthy();
   expect(screen.queryByRole('checkbox', {name: 'Ann'})).toBeNull();
+  // Somebody who is left out was found all the same.
+  type('ann');
+  await answer(2, [ann]);
+  expect(screen.queryByText('No users have been found')).toBeNull();
+  type('anne');
+  await answer(3, []);
+  expect(screen.getByText('No users have been found')).toBeTruthy();
   type('');
   expect(screen.queryByRole('checkbox')).toBeNull();
-  expect(apiFetch).toHaveBeenCalledTimes(2);
+  expect(apiFetch).toHaveBeenCalledTimes(4);
 });
 
 it('keeps several people without an account apart', async () => {

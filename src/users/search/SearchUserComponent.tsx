@@ -8,9 +8,11 @@ import {SearchUserModalItem} from './SearchUserModalItem';
 
 type SearchUserComponentProps = {
   text: string;
+  autoFocus?: boolean;
   onChangeText: (text: string) => void;
-  /** Absent until something was searched for. */
   users?: FoundUser[];
+  /** Also of those who are left out, as the caller has them already. */
+  isNobodyFound: boolean;
   isSearching: boolean;
   selectedKeys: ReadonlySet<UserKey>;
   isMultiselect: boolean;
@@ -20,8 +22,10 @@ type SearchUserComponentProps = {
 
 export const SearchUserComponent = ({
   text,
+  autoFocus,
   onChangeText,
   users,
+  isNobodyFound,
   isSearching,
   selectedKeys,
   isMultiselect,
@@ -32,6 +36,7 @@ export const SearchUserComponent = ({
     <SearchBox
       placeholder="Search name or email"
       value={text}
+      autoFocus={autoFocus}
       onChangeText={onChangeText}
       style={styles.field}
     />
@@ -40,7 +45,9 @@ export const SearchUserComponent = ({
       extraData={selectedKeys}
       keyExtractor={user => String(getUserKey(user))}
       ListEmptyComponent={
-        users && !isSearching ? <EmptyListText text="No users have been found" /> : undefined
+        isNobodyFound && !isSearching ? (
+          <EmptyListText text="No users have been found" />
+        ) : undefined
       }
       ListFooterComponent={<ListFooter isLoading={isSearching} />}
       renderItem={({item}) => (

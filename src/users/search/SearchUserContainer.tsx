@@ -21,6 +21,8 @@ export type SearchUserProps = {
   isMultiselect?: boolean;
   /** For what takes accounts alone, not addresses. */
   isForAccountsOnly?: boolean;
+  /** Opens the keyboard at once. */
+  autoFocus?: boolean;
   contentId?: number;
   selectedUserRoles?: readonly UserRole[];
   /** Told the whole choice after each change of it. */
@@ -36,6 +38,7 @@ export const SearchUserContainer = ({
   excludedUsersIds,
   isMultiselect = false,
   isForAccountsOnly = false,
+  autoFocus,
   contentId,
   selectedUserRoles,
   onSelectedUsersChange,
@@ -69,7 +72,13 @@ export const SearchUserContainer = ({
             setFound(getCandidates(data, text));
           }
         },
-        failure => dispatch(addNotification({text: getServiceMessage(failure)})),
+        failure => {
+          dispatch(addNotification({text: getServiceMessage(failure)}));
+          if (isLatest) {
+            // Those on the screen were found by another text.
+            setFound(null);
+          }
+        },
       )
       .finally(() => isLatest && setSearchedText(text));
     return () => {
@@ -77,16 +86,19 @@ export const SearchUserContainer = ({
     };
   }, [text, roles, contentId, apiFetch, dispatch]);
 
+  const candidates = useMemo(
+    () => found?.filter(user => !(isForAccountsOnly && user.IsExternal)),
+    [found, isForAccountsOnly],
+  );
   const shown = useMemo(() => {
     const excluded = new Set(excludedUsersIds);
-    return found?.filter(
-      user => !excluded.has(getUserKey(user)) && !(isForAccountsOnly && user.IsExternal),
-    );
-  }, [found, excludedUsersIds, isForAccountsOnly]);
+    return candidates?.filter(user => !excluded.has(getUserKey(user)));
+  }, [candidates, excludedUsersIds]);
 
   return (
     <SearchUserComponent
       text={text}
+      autoFocus={autoFocus}
       onChangeText={newText => {
         setText(newText);
         if (newText === '') {
@@ -94,6 +106,7 @@ export const SearchUserContainer = ({
         }
       }}
       users={shown}
+      isNobodyFound={candidates?.length === 0}
       isSearching={text !== searchedText && text !== ''}
       selectedKeys={new Set(selected.map(getUserKey))}
       isMultiselect={isMultiselect}

@@ -47,6 +47,5 @@ export const SearchUserModalItem = ({
 };
 
 const styles = StyleSheet.create({
-  // A long address breaks before it runs under the button.
-  email: {maxWidth: '100%', color: '#757575'},
+  email: {color: '#757575'},
 });

@@ -35,7 +35,13 @@ const visit = {
   type: 0,
 };
 
-test('an event repeats at its local time, and its last day belongs to it', async () => {
+test('an event repeats at its local time, and its last day belongs to it', async context => {
+  const {timeZone} = new Intl.DateTimeFormat().resolvedOptions();
+  context.after(() => {
+    process.env.TZ = timeZone;
+  });
+  // On the last day of March the clocks go forward.
+  process.env.TZ = 'Europe/Berlin';
   const startDate = '2030-03-25T22:30:00.000Z';
   const {status} = await ann(`/api/calendars/${annId}/events`, {
     method: 'POST',
@@ -43,9 +49,7 @@ test('an event repeats at its local time, and its last day belongs to it', async
       ...visit,
       startDate,
       endDate: '2030-03-25T23:30:00.000Z',
-      // By then it is summer in Berlin, and still the day before in London.
-      recurrence:
-        'DTSTART;TZID=Europe/Berlin:20300325T233000\nRRULE:FREQ=WEEKLY;BYDAY=MO;UNTIL=20300408T215959Z',
+      recurrence: 'RRULE:FREQ=WEEKLY;BYDAY=MO;UNTIL=20300408T233000Z',
     },
   });
   assert.equal(status, 200);

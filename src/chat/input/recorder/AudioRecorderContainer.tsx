@@ -44,6 +44,8 @@ export const AudioRecorderContainer = ({
   const isInCall = useAppSelector(isStartedContentSelector);
   const [isRecorderVisible, setIsRecorderVisible] = useState(false);
   const [recordTime, setRecordTime] = useState(INITIAL_RECORDING_TIME);
+  /** It waited already when the recorder opened, as after a failure: only its bin deletes it. */
+  const keptPath = useRef<string>(undefined);
   /** What is said belongs where it began, also when its screen goes meanwhile. */
   const running = useRef<{position: number; keep: typeof onRecorded}>(undefined);
 
@@ -56,6 +58,7 @@ export const AudioRecorderContainer = ({
       if (isStartedContentSelector(getState())) {
         showAlert('', 'Can not record audio during call.');
       } else {
+        keptPath.current = recording?.path;
         setIsRecorderVisible(true);
       }
     });
@@ -171,7 +174,9 @@ export const AudioRecorderContainer = ({
       openRecorder={openRecorder}
       closeRecorder={() => {
         hideRecorder();
-        onGiveUp();
+        if (recording?.path !== keptPath.current) {
+          onGiveUp();
+        }
       }}
       returnRecord={() => {
         onSend();

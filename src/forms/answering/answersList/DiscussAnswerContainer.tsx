@@ -6,6 +6,7 @@ import {ChatTopic} from '@/core/records/chatTopics';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {SessionHeader} from '@/ui/components/headers';
+import {GiveWayToKeyboard} from '@/ui/components/layout/GiveWayToKeyboard';
 import {palette} from '@/ui/theme/palette';
 import {AnswerItem} from './AnswerItem';
 import type {FormAnswerListItem} from './answerListMapper';
@@ -20,12 +21,14 @@ const DiscussAnswerContainer = ({route}: {route: {params: {answer: FormAnswerLis
   return (
     <View style={styles.screen}>
       <SessionHeader title="Discuss" subTitle={question} goBack={goBack} />
-      <AnswerItem
-        answer={{...answer, page}}
-        withFormName={false}
-        withQuestion={false}
-        onOpenPage={page && (() => dispatch(openPage({pageId})))}
-      />
+      <GiveWayToKeyboard>
+        <AnswerItem
+          answer={{...answer, page}}
+          withFormName={false}
+          withQuestion={false}
+          onOpenPage={page && (() => dispatch(openPage({pageId})))}
+        />
+      </GiveWayToKeyboard>
       <ChatRoomByTopic topicId={id} topicType={ChatTopic.Answer} />
     </View>
   );

@@ -1,4 +1,4 @@
-import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
 import type {BackupAnswer} from '@/core/records/answer';
 import type {SessionPage} from '@/core/records/page';
@@ -7,8 +7,8 @@ import type {QuestionProps} from '@/forms/widgets/question';
 import {RaisedButton} from '@/ui/components/buttons/plainButtons';
 import Text from '@/ui/components/display/Text';
 import {SessionHeader} from '@/ui/components/headers';
+import {GiveWayToKeyboard} from '@/ui/components/layout/GiveWayToKeyboard';
 import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
-import {useIsKeyboardShown} from '@/ui/hooks/useIsKeyboardShown';
 import {palette} from '@/ui/theme/palette';
 import {writeAnswerTime} from '../answerTimes';
 import {FormLabelIcons, type FormLabelIconsProps} from '../FormLabelIcons';
@@ -28,16 +28,6 @@ type SelectedQuestionProps = FormLabelIconsProps &
 
 /** The choice of pages leaves no room for a text above the keyboard of a window less high. */
 const ROOMY_HEIGHT = 700;
-
-const PagesBesideKeyboard = (props: PagePanelProps) => {
-  const {height} = useWindowDimensions();
-  const isCrowded = useIsKeyboardShown() && height < ROOMY_HEIGHT;
-  return (
-    <View style={isCrowded && styles.hidden}>
-      <PagePanelContainer {...props} />
-    </View>
-  );
-};
 
 export const SelectedQuestion = ({
   formName,
@@ -77,7 +67,9 @@ export const SelectedQuestion = ({
       <SelectedPreview page={page} />
     </ScrollView>
     <View style={styles.bottom}>
-      <PagesBesideKeyboard getAnsweredPageId={getAnsweredPageId} />
+      <GiveWayToKeyboard roomyHeight={ROOMY_HEIGHT}>
+        <PagePanelContainer getAnsweredPageId={getAnsweredPageId} />
+      </GiveWayToKeyboard>
       <RaisedButton
         title="Submit"
         containerStyle={styles.submit}
@@ -94,6 +86,5 @@ const styles = StyleSheet.create({
   answering: {gap: 12, padding: 16},
   time: {textAlign: 'right', color: palette.inactive},
   bottom: {borderTopWidth: 1, borderTopColor: palette.line},
-  hidden: {display: 'none'},
   submit: {paddingVertical: 10, paddingHorizontal: 16},
 });

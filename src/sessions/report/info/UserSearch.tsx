@@ -1,5 +1,5 @@
-import {type Ref, useEffect, useState} from 'react';
-import {FlatList, StyleSheet, type TextInputInstance, View} from 'react-native';
+import {useEffect, useState} from 'react';
+import {FlatList, StyleSheet, View} from 'react-native';
 import {Input} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
@@ -18,10 +18,10 @@ type Answer = {
   hasFailed?: boolean;
 };
 
-type UserSearchProps = {fieldRef: Ref<TextInputInstance>; onSelect: (user: FoundUser) => void};
+type UserSearchProps = {onSelect: (user: FoundUser) => void};
 
 /** Finds one user of the tenant. Strangers, whom other searches offer by their address, can't own anything. */
-export const UserSearch = ({fieldRef, onSelect}: UserSearchProps) => {
+export const UserSearch = ({onSelect}: UserSearchProps) => {
   const apiFetch = useApiFetch();
   const [text, setText] = useState('');
   const [answer, setAnswer] = useState<Answer>({text: '', users: []});
@@ -56,7 +56,7 @@ export const UserSearch = ({fieldRef, onSelect}: UserSearchProps) => {
   return (
     <View style={styles.area}>
       <Input
-        ref={fieldRef}
+        autoFocus
         role="searchbox"
         enterKeyHint="search"
         autoCorrect={false}

@@ -1,5 +1,4 @@
-import {useRef} from 'react';
-import {StyleSheet, type TextInputInstance} from 'react-native';
+import {StyleSheet} from 'react-native';
 import Icon from '@/ui/components/display/Icon';
 import HeaderComponent from '@/ui/components/headers';
 import {PageModal} from '@/ui/components/sheets';
@@ -18,39 +17,29 @@ export const UserSearchModalContainer = ({
   isVisible,
   onClose,
   onSelect,
-}: UserSearchModalContainerProps) => {
-  const field = useRef<TextInputInstance>(null);
-  return (
-    <PageModal
-      aria-label="Switch owner"
-      isVisible={isVisible}
-      onClose={onClose}
-      // Android opens no keyboard for a field that is still on its way.
-      onShow={() => field.current?.focus()}
-    >
-      <HeaderComponent
-        title="Switch owner"
-        leftComponent={
-          <Icon
-            type="ionicon"
-            name="close"
-            size={25}
-            color={palette.inactive}
-            onPress={onClose}
-            accessibilityLabel="Close"
-            containerStyle={styles.close}
-          />
-        }
-      />
-      <UserSearch
-        fieldRef={field}
-        onSelect={user => {
-          onSelect(user);
-          onClose();
-        }}
-      />
-    </PageModal>
-  );
-};
+}: UserSearchModalContainerProps) => (
+  <PageModal aria-label="Switch owner" isVisible={isVisible} onClose={onClose}>
+    <HeaderComponent
+      title="Switch owner"
+      leftComponent={
+        <Icon
+          type="ionicon"
+          name="close"
+          size={25}
+          color={palette.inactive}
+          onPress={onClose}
+          accessibilityLabel="Close"
+          containerStyle={styles.close}
+        />
+      }
+    />
+    <UserSearch
+      onSelect={user => {
+        onSelect(user);
+        onClose();
+      }}
+    />
+  </PageModal>
+);
 
 const styles = StyleSheet.create({close: {width: 44, height: 44}});

@@ -1,7 +1,16 @@
-import {type Ref, useImperativeHandle, useLayoutEffect, useRef, useState} from 'react';
+import {
+  type Ref,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import type {TextInputInstance} from 'react-native';
 import {toInk} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
+import {PageShownContext} from '../layout/PageShownContext';
 import {InputView, type InputViewProps} from './InputView';
 
 /** Tells the text that the field holds when the user leaves it. */
@@ -22,6 +31,7 @@ export const InputContainer = ({
   value,
   rightIcon,
   disableFocus,
+  autoFocus = false,
   onChangeText,
   onFocus,
   onBlur,
@@ -30,11 +40,17 @@ export const InputContainer = ({
   ...props
 }: InputProps) => {
   const {primary} = useTheme().colors;
-  const [isFocused, setIsFocused] = useState(Boolean(props.autoFocus));
+  const [isFocused, setIsFocused] = useState(autoFocus);
   const [isFilled, setIsFilled] = useState(false);
   const [isTextHidden, setIsTextHidden] = useState(true);
   const field = useRef<TextInputInstance>(null);
   useImperativeHandle(ref, () => field.current as TextInputInstance);
+  const isPageShown = useContext(PageShownContext);
+  useEffect(() => {
+    if (autoFocus && isPageShown) {
+      field.current?.focus();
+    }
+  }, [autoFocus, isPageShown]);
 
   const shownText = value === undefined ? undefined : String(value ?? '');
   /**

@@ -5,16 +5,16 @@ type SearchBoxProps = {
   value?: string;
   onChangeText?: (text: string) => void;
   placeholder?: string;
+  autoFocus?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-export const SearchBox = ({value, onChangeText, placeholder = 'Search', style}: SearchBoxProps) => (
+export const SearchBox = ({placeholder = 'Search', style, ...props}: SearchBoxProps) => (
   <InputContainer
     role="searchbox"
     enterKeyHint="search"
     autoCorrect={false}
-    value={value}
-    onChangeText={onChangeText}
+    {...props}
     placeholder={placeholder}
     rightIcon="magnify"
     isErrorMessageAvailable={false}

@@ -49,11 +49,11 @@ const Content = ({children, style}: {children?: ReactNode; style?: StyleProp<Vie
 );
 
 const Title = ({style, ...props}: TextProps) => (
-  <Text {...props} style={[useTheme().ListItemTitle.style, style]} />
+  <Text {...props} style={[styles.text, useTheme().ListItemTitle.style, style]} />
 );
 
 const Subtitle = ({style, ...props}: TextProps) => (
-  <Text {...props} style={[useTheme().ListItemSubtitle.style, style]} />
+  <Text {...props} style={[styles.text, useTheme().ListItemSubtitle.style, style]} />
 );
 
 BaseListItem.Content = Content;
@@ -73,5 +73,7 @@ const styles = StyleSheet.create({
   },
   divider: {borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: palette.line},
   pressed: {backgroundColor: palette.ground},
+  // A long address breaks before it runs under a button beside it.
+  text: {maxWidth: '100%'},
   content: {flex: 1, alignItems: 'flex-start', justifyContent: 'center'},
 });

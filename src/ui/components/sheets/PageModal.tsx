@@ -1,7 +1,8 @@
-import type {ReactNode} from 'react';
+import {type ReactNode, useState} from 'react';
 import type {ModalProps} from 'react-native';
 import {BetweenSides} from '../layout/BetweenSides';
 import {KeyboardAvoidingWrapper} from '../layout/KeyboardAvoidingWrapper';
+import {PageShownContext} from '../layout/PageShownContext';
 import {NativeModal} from './NativeModal';
 import {NoticesPlace} from './NoticesPlace';
 
@@ -12,7 +13,6 @@ type PageModalProps = Pick<ModalProps, 'animationType'> & {
   isVisible: boolean;
   /** Android's back button, or Escape on a keyboard. */
   onClose: () => void;
-  onShow?: () => void;
   children: ReactNode;
 };
 
@@ -23,16 +23,25 @@ export const PageModal = ({
   animationType = 'slide',
   children,
   ...props
-}: PageModalProps) => (
-  <NativeModal
-    {...props}
-    animationType={animationType}
-    visible={isVisible}
-    onRequestClose={onClose}
-  >
-    <BetweenSides>
-      <KeyboardAvoidingWrapper>{children}</KeyboardAvoidingWrapper>
-    </BetweenSides>
-    <NoticesPlace />
-  </NativeModal>
-);
+}: PageModalProps) => {
+  const [isShown, setIsShown] = useState(false);
+  if (isShown && !isVisible) {
+    setIsShown(false);
+  }
+  return (
+    <NativeModal
+      {...props}
+      visible={isVisible}
+      animationType={animationType}
+      onRequestClose={onClose}
+      onShow={() => setIsShown(true)}
+    >
+      <BetweenSides>
+        <PageShownContext value={isShown}>
+          <KeyboardAvoidingWrapper>{children}</KeyboardAvoidingWrapper>
+        </PageShownContext>
+      </BetweenSides>
+      <NoticesPlace />
+    </NativeModal>
+  );
+};

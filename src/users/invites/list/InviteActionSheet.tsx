@@ -61,7 +61,7 @@ export const InviteActionSheet = ({
       {!identityProtected && !accepted && (
         <ActionSheetModalItem
           title="Resend"
-          icon={communityIcon('email-send')}
+          icon={communityIcon('email-fast')}
           onPress={() => onResend(invite)}
         />
       )}

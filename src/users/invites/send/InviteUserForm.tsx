@@ -45,6 +45,7 @@ export const InviteUserForm = <Option extends Role>({
       <SearchUser
         ref={searchUserRef}
         isMultiselect
+        autoFocus
         contentId={contentId}
         isForAccountsOnly={isForAccountsOnly}
         excludedUsersIds={excludedUsersIds}

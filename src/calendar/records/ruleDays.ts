@@ -1,0 +1,51 @@
+import {addDays} from 'date-fns/addDays';
+import {millisecondsInDay, millisecondsInHour} from 'date-fns/constants';
+import {differenceInCalendarDays} from 'date-fns/differenceInCalendarDays';
+
+const weekDays = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
+
+const moveWeekDays = (rule: string, days: number) =>
+  rule.replace(/BYDAY=[^;]+/i, part =>
+    part.replace(
+      /[A-Z]{2}(?=,|$)/gi,
+      day => weekDays[(weekDays.indexOf(day.toUpperCase()) + days + 7) % 7],
+    ),
+  );
+
+/** 1 where it is the next day in UTC already, -1 where it is still the one before. */
+const getDaysAhead = (start: Date) => ((start.getUTCDay() - start.getDay() + 8) % 7) - 1;
+
+/** Each first of a month, where UTC has still the last of the month before. */
+const lastOfMonth = ';BYMONTHDAY=-1';
+const isFirstOfMonth = (rule: string, start: Date) =>
+  /FREQ=MONTHLY/i.test(rule) && start.getDate() === 1 && getDaysAhead(start) < 0;
+
+/**
+ * The days of a rule as the service counts them: it repeats an event from its start on, which it knows in
+ * UTC. In Sydney a Monday at 9 would else become a Tuesday.
+ */
+export const toUtcDays = (rule: string, start: Date) =>
+  moveWeekDays(rule, getDaysAhead(start)) + (isFirstOfMonth(rule, start) ? lastOfMonth : '');
+
+/** The days of such a rule as the user knows them. */
+export const toLocalDays = (rule: string, start: Date) =>
+  moveWeekDays(
+    isFirstOfMonth(rule, start) ? rule.replace(lastOfMonth, '') : rule,
+    -getDaysAhead(start),
+  );
+
+/**
+ * "20250307T230000Z", an hour after an event begins on its last day: when the clocks have changed since its
+ * first one, it can begin that much later.
+ */
+export const writeUntil = (lastDay: Date, start: Date) => {
+  const days = differenceInCalendarDays(lastDay, start);
+  const until = start.getTime() + days * millisecondsInDay + millisecondsInHour;
+  return new Date(until).toISOString().replace(/[-:]|\.\d+/g, '');
+};
+
+/** The last day on which an event can begin until then. */
+export const readUntil = (until: Date, start: Date) => {
+  const time = until.getTime() - start.getTime() + millisecondsInHour;
+  return addDays(start, Math.floor(time / millisecondsInDay));
+};

@@ -1,0 +1,24 @@
+import type {ReactNode} from 'react';
+import {StyleSheet, useWindowDimensions, View} from 'react-native';
+import {useIsKeyboardShown} from '@/ui/hooks/useIsKeyboardShown';
+
+/** A phone that is held sideways has less. */
+const UPRIGHT_HEIGHT = 450;
+
+type GiveWayToKeyboardProps = {
+  /** From this height on, a window has room for both. */
+  roomyHeight?: number;
+  children: ReactNode;
+};
+
+/** For what would push the text that is being written out of sight. It is as it was afterwards. */
+export const GiveWayToKeyboard = ({
+  roomyHeight = UPRIGHT_HEIGHT,
+  children,
+}: GiveWayToKeyboardProps) => {
+  const {height} = useWindowDimensions();
+  const isCrowded = useIsKeyboardShown() && height < roomyHeight;
+  return <View style={isCrowded && styles.hidden}>{children}</View>;
+};
+
+const styles = StyleSheet.create({hidden: {display: 'none'}});
