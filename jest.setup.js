@@ -14,5 +14,5 @@ jest.mock('react-native/Libraries/Modal/Modal', () => {
 jest.mock('@/platform/calls', () => {
   const willing = () =>
     new Proxy({}, {get: (calls, name) => (calls[name] ??= jest.fn()), set: Reflect.set});
-  return {calls: willing(), ringScreen: willing(), audioRoutes: willing()};
+  return {calls: willing(), audioRoutes: willing()};
 });

@@ -13,7 +13,7 @@ const call = (CallUUID: string, ContentId = '103', ContentName = chimney) => ({
 
 const namesOf = ({device}: Phone) => [
   ...device.notices.map(({body}) => body),
-  ...[...device.calls.values()].map(({isRinging}) => (isRinging ? 'rings' : 'runs')),
+  ...[...device.calls.values()].map(({state}) => state),
 ];
 
 const ring = async (phone: Phone, callId: string) => {
@@ -23,6 +23,9 @@ const ring = async (phone: Phone, callId: string) => {
     names => names.some(name => name === 'rings' || name === 'The call has been started'),
   );
 };
+
+const withdraw = (phone: Phone, CallUUID: string) =>
+  phone.receivePush({data: {Type: 'CancelIncomingCall', CallUUID}});
 
 const accept = (phone: Phone) =>
   phone.system === 'ios' ? phone.onCallScreen('answer') : phone.pressNotice(chimney, 'Accept');
@@ -75,12 +78,17 @@ phoneJourney('a call is taken wherever the app is', async ({phone, control}) => 
     return;
   }
   phone.pressNotice(solar, 'Accept');
+  await phone.sees('Join call');
+  // Whoever changes his mind there is seen and heard in the other call.
+  await ring(phone, 'third');
+  accept(phone);
+  await until(
+    async () => [...phone.device.calls.values()].map(({name}) => name),
+    names => names.join() === chimney,
+  );
+  await phone.press('Turn microphone off');
   await phone.press('Join call');
   await phone.sees('Hang up');
-  assert.deepEqual(
-    [...phone.device.calls.values()].map(({name}) => name),
-    [solar],
-  );
 });
 
 phoneJourney('a call that isn’t taken leaves what it should', async ({phone, control}) => {
@@ -92,8 +100,14 @@ phoneJourney('a call that isn’t taken leaves what it should', async ({phone, c
   await isQuiet(phone);
 
   await ring(phone, 'withdrawn');
-  phone.receivePush({data: {Type: 'CancelIncomingCall', CallUUID: 'WITHDRAWN'}});
+  withdraw(phone, 'WITHDRAWN');
   await isQuiet(phone);
+
+  if (phone.system === 'android') {
+    await ring(phone, 'swiped-away');
+    phone.swipeAway(chimney);
+    await isQuiet(phone);
+  }
 
   await ring(phone, 'offline');
   phone.goOffline();
@@ -113,6 +127,31 @@ phoneJourney('a call that isn’t taken leaves what it should', async ({phone, c
 });
 
 phoneJourney(
+  'an iPhone’s user hangs up before he has seen the app',
+  async ({phone, control}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await control.setPresentation(103, 12);
+    await phone.endApp();
+    phone.device.isLocked = true;
+    await ring(phone, 'short');
+    const [shown] = phone.device.calls.values();
+    shown.answer();
+    await until(
+      async () => namesOf(phone),
+      ([name]) => name === 'runs',
+    );
+    shown.hangUp();
+    phone.unlock();
+    phone.openApp();
+    await phone.sees('Account menu');
+    await pause(500);
+    const opened = (await control.calls()).filter(({path}) => path.includes('getpartialcontent'));
+    assert.deepEqual([opened, namesOf(phone)], [[], []]);
+  },
+  ['ios'],
+);
+
+phoneJourney(
   'over a locked phone stands nothing but the ring',
   async ({phone, control}) => {
     await phone.signIn('Ann Berger', 'Highroof Inspections');
@@ -125,6 +164,12 @@ phoneJourney(
     await isQuiet(phone);
 
     await ring(phone, 'taken');
+    // Another one rings above it, and is withdrawn.
+    await control.setPresentation(102, 12);
+    phone.receivePush(call('second', '102', solar));
+    await phone.sees(solar);
+    withdraw(phone, 'second');
+    await phone.seesNo(solar);
     await phone.press('Accept');
     await pause(500);
     assert.equal(phone.control('Join call'), undefined);

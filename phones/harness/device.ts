@@ -38,10 +38,19 @@ export type CallNotice = Pick<Notice, 'id' | 'title' | 'body' | 'data'> & {
   };
 };
 
+export type ScreenOverLock = {
+  /** Of its notice, with which it goes. */
+  id: string;
+  /** Leads into the app when the phone is unlocked. */
+  openApp(): void;
+  close(): void;
+};
+
 /** A call on the phone's own call screen, and what its user can do there. */
 export type ShownCall = {
   name: string;
-  isRinging: boolean;
+  /** "dials": nobody has told the phone that it is connected, so it ends by itself after a minute. */
+  state: 'rings' | 'dials' | 'runs';
   answer(): void;
   hangUp(): void;
   mute(isMuted: boolean): void;
@@ -100,8 +109,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     calls: new Map<string, ShownCall>(),
     /** Android shows a call over the lock. */
     openOverLock: (_call: CallNotice): void => undefined,
-    /** Takes what the screen over the lock asks the phone to open. */
-    tellOverLock: null as ((address: string) => void) | null,
+    /** The calls that it shows so, the last one on top. */
+    overLock: [] as ScreenOverLock[],
 
     /** What the app handed to the phone: links to open, texts and files to share. */
     opened: [] as string[],

@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {randomUUID} from 'node:crypto';
 import {copyFileSync, rmSync, statSync} from 'node:fs';
 import {basename, join} from 'node:path';
@@ -178,7 +179,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
       device.state = 'closed';
       device.alerts = [];
       device.calls.clear();
-      device.tellOverLock = null;
+      device.overLock = [];
       if (system === 'ios') {
         device.startLink = null;
         device.lastPress = null;
@@ -245,6 +246,12 @@ export const openPhone = (system: System, serviceAddress: string) => {
       const response = responseTo(device, notice);
       app.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', response);
       bringToFront();
+    },
+    /** The notice of a call, which Android lets go so. */
+    swipeAway: (title: string) => {
+      const call = device.notices.find(one => one.title === title)?.call;
+      assert.ok(call, `No call is called "${title}".`);
+      incomingCalls.swipeAway(call);
     },
     onCallScreen: incomingCalls.onCallScreen,
     letRingOut: incomingCalls.letRingOut,

@@ -1,6 +1,7 @@
 package com.vorlanreact
 
 import android.app.KeyguardManager
+import android.app.NotificationManager
 import android.content.Intent
 import android.os.Bundle
 import com.facebook.react.ReactActivity
@@ -8,36 +9,57 @@ import com.facebook.react.ReactActivityDelegate
 
 /** Rings over a locked phone. Nothing but the ring may stand there: the app waits until it is unlocked. */
 class IncomingCallActivity : ReactActivity() {
+  private val notice
+    get() = intent.getBundleExtra("notification")
+
+  private var isTaken = false
+
   override fun createReactActivityDelegate(): ReactActivityDelegate =
     object : ReactActivityDelegate(this, "VorlanReactIncomingCallAndroid") {
       /** What the push told of the call, as its notice keeps it. */
-      override fun getLaunchOptions(): Bundle? =
-        intent.getBundleExtra("notification")?.getBundle("data")
+      override fun getLaunchOptions(): Bundle? = notice?.getBundle("data")
     }
 
   override fun onCreate(savedInstanceState: Bundle?) {
     super.onCreate(null)
-    window.decorView.postDelayed({ finishAndRemoveTask() }, LONGEST_RING)
+    closeWithNotice()
   }
 
-  /** The drawn screen can only ask to open something. It asks for the app so, or for its own end. */
-  override fun startActivity(intent: Intent?) {
-    runOnUiThread { if (intent?.dataString == "ring:close") finishAndRemoveTask() else unlock() }
-  }
-
-  private fun unlock() {
-    val keyguard = getSystemService(KeyguardManager::class.java)
-    if (!keyguard.isKeyguardLocked) {
-      openApp()
-      return
-    }
-    keyguard.requestDismissKeyguard(
-      this,
-      object : KeyguardManager.KeyguardDismissCallback() {
-        override fun onDismissSucceeded() = openApp()
-      }
+  private fun closeWithNotice() {
+    window.decorView.postDelayed(
+      { if (isTaken || isRinging()) closeWithNotice() else finishAndRemoveTask() },
+      PAUSE
     )
   }
+
+  /** The notice rings until somebody takes it away, or its time is over. */
+  private fun isRinging(): Boolean {
+    val notices = getSystemService(NotificationManager::class.java).activeNotifications
+    return notices.any { it.id == notice?.getString("id").hashCode() }
+  }
+
+  /** The drawn screen can only ask to open something. It asks for the app so. */
+  override fun startActivity(intent: Intent?) = runOnUiThread {
+    val keyguard = getSystemService(KeyguardManager::class.java)
+    if (keyguard.isKeyguardLocked) {
+      // Typing the number may take longer than the ring.
+      isTaken = true
+      keyguard.requestDismissKeyguard(this, whenUnlocked)
+    } else {
+      openApp()
+    }
+  }
+
+  private val whenUnlocked =
+    object : KeyguardManager.KeyguardDismissCallback() {
+      override fun onDismissSucceeded() = openApp()
+
+      override fun onDismissCancelled() {
+        isTaken = false
+      }
+
+      override fun onDismissError() = onDismissCancelled()
+    }
 
   private fun openApp() {
     reactHost?.currentReactContext?.emitDeviceEvent("callScreenUnlocked")
@@ -46,7 +68,7 @@ class IncomingCallActivity : ReactActivity() {
   }
 
   private companion object {
-    /** In milliseconds, as long as the notice rings. */
-    const val LONGEST_RING = 50_000L
+    /** In milliseconds */
+    const val PAUSE = 200L
   }
 }

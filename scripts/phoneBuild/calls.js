@@ -50,6 +50,8 @@ const withRingScreen = config =>
       // Apart from the app, and forgotten with the ring.
       'android:taskAffinity': '',
       'android:excludeFromRecents': 'true',
+      // Each of two calls that ring at once has a screen of its own.
+      'android:documentLaunchMode': 'always',
       'android:theme': '@style/AppTheme',
       'android:configChanges': main['android:configChanges'],
     };

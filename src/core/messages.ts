@@ -21,3 +21,4 @@ export const DISCARD_FAILED_TO_UPLOAD_ITEMS_MESSAGE =
   'Are you sure you want to discard failed to upload items? This content will be lost';
 export const GO_ONLINE_ALERT_NAME = 'Online mode';
 export const NEED_SYNC_MESSAGE = 'To return to Online Mode data sync is required.';
+export const CALL_ENDED_MESSAGE = 'The call has been ended';

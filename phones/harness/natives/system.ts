@@ -10,11 +10,12 @@ export const system: NativeLibrary = ({device, emit}) => {
     getInitialURL: async () => device.startLink,
     canOpenURL: async () => true,
     openURL: async (url: string) => {
-      if (device.tellOverLock) {
-        device.tellOverLock(url);
-        return true;
+      const ring = device.overLock.at(-1);
+      if (ring) {
+        ring.openApp();
+      } else {
+        device.opened.push(url);
       }
-      device.opened.push(url);
       return true;
     },
     openSettings: async () => undefined,

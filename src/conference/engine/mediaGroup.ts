@@ -10,7 +10,7 @@ import {calls} from '@/platform/calls';
 /** The phone shows the session's call as one of its own. */
 function* showCall(contentId: number) {
   let callId = yield* select(contentCallUUIDSelector);
-  if (!callId) {
+  if (!callId || calls.isOver(callId)) {
     callId = crypto.randomUUID();
     const content = yield* select(contentSelector);
     yield* put(session.setContentCallUUID(callId));

@@ -1,12 +1,13 @@
 import {type RouteProp, useFocusEffect, useNavigation, useRoute} from '@react-navigation/native';
-import {useCallback} from 'react';
+import {useCallback, useEffect} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {closeSessionRequest} from '@/core/actions/sessionActions';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
+import {CALL_ENDED_MESSAGE} from '@/core/messages';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
-import {contentCallUUIDSelector} from '@/core/selectors/sessionSelectors';
-import {useAppStore} from '@/core/store/hooks';
+import {contentCallUUIDSelector, isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
+import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {onBackPress} from '@/platform/backButton';
 import {useSystemUIHangUp} from '../voip/useSystemUI';
 import {SessionPreCall} from './SessionPreCall';
@@ -28,6 +29,14 @@ const SessionPreCallContainer = () => {
       navigation.goBack();
     }
   }, [navigation]);
+
+  // The next session may open on this very screen, and its call has one of its own.
+  const isSessionOpen = useAppSelector(isContentOpenedSelector);
+  useEffect(() => {
+    if (!isSessionOpen) {
+      goBack();
+    }
+  }, [isSessionOpen, goBack]);
 
   /** Whoever doesn't want to join the running call leaves the session, unless work would be lost by it. */
   const closePrecall = useCallback(async () => {
@@ -63,7 +72,7 @@ const SessionPreCallContainer = () => {
   useSignalr(signalrEvents.onCallEnded, () => {
     if (navigation.isFocused()) {
       navigation.goBack();
-      dispatch(addNotification({text: 'The call has been ended'}));
+      dispatch(addNotification({text: CALL_ENDED_MESSAGE}));
     }
   }, [navigation, dispatch]);
 

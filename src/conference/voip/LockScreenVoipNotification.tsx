@@ -30,7 +30,7 @@ export const LockScreenVoipNotification = ({
   return (
     <View style={[styles.screen, isLow && styles.lowScreen]}>
       <StatusBar barStyle="light-content" />
-      <View style={styles.caller}>
+      <View style={[styles.caller, isLow && styles.lowCaller]}>
         <Text style={styles.small}>Incoming call</Text>
         <Text style={styles.small}>{appName}</Text>
         <View style={styles.picture}>
@@ -69,6 +69,7 @@ const styles = StyleSheet.create({
   },
   lowScreen: {flexDirection: 'row', justifyContent: 'center', paddingVertical: 8, gap: 32},
   caller: {flexShrink: 1, flexGrow: 2, maxWidth: 450, alignItems: 'center'},
+  lowCaller: {minWidth: PICTURE * pulse.maxScale},
   small: {color: '#ffffffb3', fontSize: 16, textAlign: 'center'},
   picture: {flexGrow: 1, justifyContent: 'center', marginVertical: 24},
   answer: {
@@ -79,7 +80,7 @@ const styles = StyleSheet.create({
     gap: 32,
   },
   lowAnswer: {flexShrink: 1, maxWidth: 450, justifyContent: 'center'},
-  title: {color: 'white', textAlign: 'center', maxWidth: 450},
+  title: {color: 'white', textAlign: 'center', width: '100%', maxWidth: 450},
   buttons: {
     flexDirection: 'row',
     justifyContent: 'space-around',

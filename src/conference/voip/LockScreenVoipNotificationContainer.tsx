@@ -3,7 +3,7 @@ import {useEffect} from 'react';
 import {Provider} from 'react-redux';
 import {appInfo} from '@/platform/appInfo';
 import {onBackPress} from '@/platform/backButton';
-import {calls, ringScreen} from '@/platform/calls';
+import {calls} from '@/platform/calls';
 import {LockScreenVoipNotification} from './LockScreenVoipNotification';
 import {type VoipNotification, VoipNotificationPressAction} from './VoipNotification';
 import {voipNotificationsService} from './voipNotificationsService';
@@ -15,16 +15,11 @@ const store = configureStore({reducer: () => ({appSettings: {offlineMode: {isOff
 
 /** Rings over a locked Android phone, without the rest of the app, and in browsers. */
 const LockScreenVoipNotificationContainer = (notification: VoipNotification) => {
-  const {CallUUID, ContentName, ContentThumbnail} = notification;
-
-  useEffect(
-    () => calls.onRingOver(callId => (callId === CallUUID ? ringScreen.close() : undefined)),
-    [CallUUID],
-  );
+  const {ContentName, ContentThumbnail} = notification;
 
   const onAccept = async () => {
     // The call is taken when its user has unlocked the phone: until then it can still be declined.
-    await ringScreen.openApp();
+    await calls.openApp();
     voipNotificationsService.invokePressAction(notification, accept);
   };
   const onReject = () => voipNotificationsService.invokePressAction(notification, reject);

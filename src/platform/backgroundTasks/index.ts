@@ -4,7 +4,7 @@ import * as Notifications from 'expo-notifications';
 import * as TaskManager from 'expo-task-manager';
 import {Platform} from 'react-native';
 import {textsOf} from '../pushMessages/notifications';
-import {listenToNoticeActions} from './noticeActions';
+import {listenToNoticeActions, waitForNoticeActions} from './noticeActions';
 import type {SetUpBackgroundTasks} from './types';
 
 const TASK = 'notifications';
@@ -18,6 +18,7 @@ export const setUpBackgroundTasks: SetUpBackgroundTasks = ({onMessage, onNoticeA
     const data = textsOf(payload.data);
     if (data.Type && !payload.notification) {
       await onMessage({messageId: data.NotificationId ?? '', data});
+      await waitForNoticeActions();
     }
   });
   Notifications.registerTaskAsync(TASK).catch(error =>

@@ -13,6 +13,8 @@ import type {AudioRoute, AudioRoutes} from './types';
 const SPEAKER = 'Speaker';
 const PHONE = 'Phone';
 const BUILT_IN = 'MicrophoneBuiltIn';
+/** iPhones call it so in their user's language, and not at all while nothing listens. */
+const IPHONE_EAR = 'iPhone Microphone';
 
 const isIphone = Platform.OS === 'ios';
 
@@ -40,12 +42,15 @@ const androidWay = (inputs: RecordingInput[]): Way => {
   return wired ? {name: 'Headset', type: wired.type} : {name: PHONE, type: PHONE};
 };
 
+const iphoneWays = (inputs: RecordingInput[]): Way[] => [
+  {name: IPHONE_EAR, type: PHONE},
+  ...inputs.filter(({type}) => type !== BUILT_IN).map(({name, type}) => ({name, type})),
+];
+
 const getWays = () =>
   withInputs((inputs): Way[] => [
     {name: SPEAKER, type: SPEAKER},
-    ...(isIphone
-      ? inputs.map(({name, type}) => ({name, type: type === BUILT_IN ? PHONE : type}))
-      : [androidWay(inputs)]),
+    ...(isIphone ? iphoneWays(inputs) : [androidWay(inputs)]),
   ]);
 
 const isHeadset = ({type}: Way) => type !== SPEAKER && type !== PHONE;
@@ -76,7 +81,11 @@ export const audioRoutes: AudioRoutes = {
       // In the mode for pictures the phone sends to the loudspeaker what has no headset.
       prepareAudioSessionForCall(false);
       if (isIphone) {
-        withInputs((inputs, choose) => inputs.filter(one => one.name === name).forEach(choose));
+        withInputs((inputs, choose) =>
+          inputs
+            .filter(one => (one.type === BUILT_IN ? IPHONE_EAR : one.name) === name)
+            .forEach(choose),
+        );
       }
     }
     setAudioSessionPortOverride(name === SPEAKER);

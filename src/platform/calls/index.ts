@@ -1,18 +1,14 @@
-import {createListeners} from './listeners';
 import {planMissedNotice, takeBackMissedNotice} from './missedNotice';
+import {openApp} from './openApp';
 import * as phone from './phoneCalls';
 import * as ringing from './ringing';
 import type {Calls} from './types';
 
 export {audioRoutes} from './audioRoutes';
-export {ringScreen} from './ringScreen';
-
-const ringOver = createListeners<[callId: string]>();
 
 const stopRinging = (callId: string) => {
   takeBackMissedNotice(callId);
   ringing.hideRing(callId);
-  ringOver.tell(callId);
 };
 
 const end = (callId: string) => {
@@ -29,13 +25,15 @@ export const calls: Calls = {
       await ringing.showRing(call);
     }
   },
-  answer: call => {
-    ringing.answer(call);
-    ringOver.tell(call.callId);
-  },
-  onAnswered: ringing.answered.open,
+  answer: ringing.answer,
+  onAnswered: listener =>
+    ringing.answered.open(({callId, data}) => {
+      if (!phone.isOver(callId)) {
+        listener(data);
+      }
+    }),
   stopRinging,
-  onRingOver: ringOver.add,
+  openApp,
 
   start: phone.startCall,
   activate: phone.activateCall,
@@ -43,6 +41,7 @@ export const calls: Calls = {
   endAll: async () => {
     [...phone.shownCalls.keys(), ...(await ringing.getRinging())].forEach(end);
   },
+  isOver: phone.isOver,
   setMuted: phone.muteCall,
   onHungUp: phone.hungUp.add,
   onMuted: phone.muted.add,

@@ -3,10 +3,9 @@ import {ringInPage} from './inPageRing.web';
 import {createInbox, createListeners} from './listeners';
 import {planMissedNotice, RING_TIME, takeBackMissedNotice} from './missedNotice';
 import {getRouteChange} from './routeChange';
-import type {AudioRoute, AudioRoutes, CallData, Calls, IncomingCall, RingScreen} from './types';
+import type {AnsweredCall, AudioRoute, AudioRoutes, Calls, IncomingCall} from './types';
 
-const answered = createInbox<CallData>();
-const ringOver = createListeners<[callId: string]>();
+const answered = createInbox<AnsweredCall>();
 const hungUp = createListeners<[callId: string]>();
 const muted = createListeners<[callId: string, isMuted: boolean]>();
 
@@ -14,6 +13,7 @@ type Ring = {call: IncomingCall; stop(): void};
 const ringing = new Map<string, Ring>();
 /** The calls on the phone's call screen, which a browser doesn't have: the control page tells of them. */
 const shown = new Set<string>();
+const callsOver = new Set<string>();
 
 const note = (callId: string, state: string) => noteForControlPage('call', {callId, state});
 
@@ -22,7 +22,6 @@ const hideRing = (callId: string) => {
   if (ringing.delete(callId)) {
     note(callId, 'silent');
   }
-  ringOver.tell(callId);
 };
 
 const stopRinging = (callId: string) => {
@@ -32,6 +31,7 @@ const stopRinging = (callId: string) => {
 
 const end = (callId: string) => {
   stopRinging(callId);
+  callsOver.add(callId);
   if (shown.delete(callId)) {
     note(callId, 'ended');
   }
@@ -55,14 +55,20 @@ export const calls: Calls = {
     ringing.set(callId, {call, stop});
     note(callId, 'ringing');
   },
-  answer: ({callId, data}) => {
-    stopRinging(callId);
-    activate(callId);
-    answered.put(data);
+  answer: call => {
+    stopRinging(call.callId);
+    activate(call.callId);
+    answered.put(call);
   },
-  onAnswered: answered.open,
+  onAnswered: listener =>
+    answered.open(({callId, data}) => {
+      if (!callsOver.has(callId)) {
+        listener(data);
+      }
+    }),
   stopRinging,
-  onRingOver: ringOver.add,
+  // A browser has no lock.
+  openApp: async () => undefined,
 
   start: ({callId}) => {
     shown.add(callId);
@@ -71,6 +77,7 @@ export const calls: Calls = {
   activate,
   end,
   endAll: () => [...ringing.keys(), ...shown].forEach(end),
+  isOver: callId => callsOver.has(callId),
   setMuted: (callId, isMuted) => note(callId, isMuted ? 'muted' : 'unmuted'),
   onHungUp: hungUp.add,
   onMuted: muted.add,
@@ -79,7 +86,7 @@ export const calls: Calls = {
 const taken = getStartMessage('answered')?.data;
 if (taken) {
   shown.add(taken.CallUUID);
-  answered.put(taken);
+  answered.put({callId: taken.CallUUID, data: taken});
 }
 
 onDeviceEvent('call', ({action}) => {
@@ -101,12 +108,6 @@ onDeviceEvent('call', ({action}) => {
     }
   }
 });
-
-export const ringScreen: RingScreen = {
-  openApp: async () => undefined,
-  // It goes with the ring.
-  close: () => undefined,
-};
 
 /** A browser sends all sound to one place; the control page plugs and unplugs headsets. */
 let routes: AudioRoute[] = [

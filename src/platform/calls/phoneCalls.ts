@@ -13,6 +13,7 @@ type ShownCall = {
 /** What the phone's call screen shows. */
 export const shownCalls = new Map<string, ShownCall>();
 const callIds = new Map<string, string>();
+const callsOver = new Set<string>();
 
 export const hungUp = createListeners<[callId: string]>();
 export const muted = createListeners<[callId: string, isMuted: boolean]>();
@@ -34,7 +35,7 @@ export const keepCall = (callId: string, call: ShownCall) => {
 export const withCall = async (callId: string, act: (nativeId: string) => Promise<void>) =>
   shownCalls.get(callId)?.nativeId.then(act).catch(report);
 
-export const callIdOf = (nativeId: string) => callIds.get(nativeId) ?? '';
+export const callIdOf = (nativeId: string) => callIds.get(nativeId);
 
 export const activateCall = (callId: string) => {
   // What else has used the sound meanwhile has left it in another mode.
@@ -44,18 +45,45 @@ export const activateCall = (callId: string) => {
   }
 };
 
+export const isOver = (callId: string) => callsOver.has(callId);
+
 /** Told as an end from outside, so that it isn't taken for the user's own. */
 export const endCall = (callId: string) => {
   const ended = withCall(callId, nativeId => callScreen.reportCallEnded(nativeId, 'remoteEnded'));
   shownCalls.delete(callId);
+  callsOver.add(callId);
   return ended;
 };
+
+// Of a call that an ended run of the app has left, nobody knows any more what it was about.
+const isFree = callScreen
+  .getActiveCallSession()
+  .then(left => left && callScreen.reportCallEnded(left.id, 'remoteEnded'))
+  .catch(report);
+
+const setUp = createListeners<[nativeId: string, hasStarted: boolean]>();
+
+/**
+ * The library gives a call its id before it has set it up. Whatever it is told of the call until then it
+ * undoes: a connected call would count as unanswered, and end after a minute.
+ */
+const makeCall = (...call: Parameters<typeof callScreen.startOutgoingCall>) =>
+  new Promise<string>((resolve, reject) => {
+    const stop = setUp.add((nativeId, hasStarted) => {
+      stop();
+      return hasStarted ? resolve(nativeId) : reject(new Error('It has ended the call'));
+    });
+    callScreen.startOutgoingCall(...call).catch(failure => {
+      stop();
+      reject(failure);
+    });
+  });
 
 /** The phone has one call at a time. Who takes another one leaves the first. */
 export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) => {
   const others = [...shownCalls.keys()].map(endCall);
-  const nativeId = Promise.all(others).then(() =>
-    callScreen.startOutgoingCall({id: handle, displayName: shownName}, {hasVideo}),
+  const nativeId = Promise.all([isFree, ...others]).then(() =>
+    makeCall({id: handle, displayName: shownName}, {hasVideo}),
   );
   keepCall(callId, {nativeId});
 };
@@ -63,18 +91,26 @@ export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) =
 export const muteCall = (callId: string, isMuted: boolean) =>
   withCall(callId, nativeId => callScreen.setMuted(nativeId, isMuted));
 
-const forget = (nativeId: string) => {
-  const callId = callIdOf(nativeId);
-  callIds.delete(nativeId);
-  shownCalls.delete(callId);
-  return callId;
-};
-callScreen.addCallEndedListener(({id}) => hungUp.tell(forget(id)));
-callScreen.addReportedCallEndedListener(({id}) => void forget(id));
-callScreen.addSetMutedActionListener(({id, isMuted}) => muted.tell(callIdOf(id), isMuted));
-
-// Of a call that an ended run of the app has left, nobody knows any more what it was about.
-callScreen
-  .getActiveCallSession()
-  .then(left => left && callScreen.reportCallEnded(left.id, 'remoteEnded'))
-  .catch(report);
+callScreen.addOutgoingCallStartedListener(({id}) => setUp.tell(id, true));
+callScreen.addCallSessionRemovedListener(({id}) => {
+  const callId = callIdOf(id);
+  if (callId) {
+    shownCalls.delete(callId);
+  } else {
+    setUp.tell(id, false);
+  }
+});
+// Android says so too of a call that it couldn't set up: that one has no id of ours yet.
+callScreen.addCallEndedListener(({id}) => {
+  const callId = callIdOf(id);
+  if (callId) {
+    callsOver.add(callId);
+    hungUp.tell(callId);
+  }
+});
+callScreen.addSetMutedActionListener(({id, isMuted}) => {
+  const callId = callIdOf(id);
+  if (callId) {
+    muted.tell(callId, isMuted);
+  }
+});

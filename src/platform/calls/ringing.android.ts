@@ -8,7 +8,7 @@ import notifee, {
 import {createInbox} from './listeners';
 import {RING_TIME, takeBackMissedNotice} from './missedNotice';
 import {activateCall, startCall} from './phoneCalls';
-import type {CallData, IncomingCall} from './types';
+import type {AnsweredCall, IncomingCall} from './types';
 
 // Android rings with a notice, which opens a screen of the app's own over a locked phone.
 
@@ -30,7 +30,7 @@ const channel = {
 /** The library takes its texts for HTML, and these can come from anybody. */
 const asText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;');
 
-export const answered = createInbox<CallData>();
+export const answered = createInbox<AnsweredCall>();
 
 export const mayRing = () => true;
 
@@ -57,6 +57,7 @@ export const showRing = async ({callId, shownName, picture, screen, data}: Incom
       loopSound: true,
       smallIcon: 'call',
       ...((await isFetched(picture)) && {largeIcon: picture}),
+      timestamp: Date.now(),
       timeoutAfter: RING_TIME * 1000,
       category: AndroidCategory.CALL,
       importance: AndroidImportance.HIGH,
@@ -78,7 +79,7 @@ export const showRing = async ({callId, shownName, picture, screen, data}: Incom
   });
 };
 
-export const hideRing = (callId: string) => notifee.cancelNotification(callId);
+export const hideRing = (callId: string) => notifee.cancelDisplayedNotification(callId);
 
 export const getRinging = async () => {
   const displayed = await notifee.getDisplayedNotifications();
@@ -93,5 +94,5 @@ export const answer = (call: IncomingCall) => {
   takeBackMissedNotice(call.callId);
   startCall({...call, hasVideo: true});
   activateCall(call.callId);
-  answered.put(call.data);
+  answered.put(call);
 };

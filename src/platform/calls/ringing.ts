@@ -8,11 +8,11 @@ import {
 import {createInbox} from './listeners';
 import {takeBackMissedNotice} from './missedNotice';
 import {callIdOf, endCall, keepCall, shownCalls, withCall} from './phoneCalls';
-import type {CallData, IncomingCall} from './types';
+import type {AnsweredCall, IncomingCall} from './types';
 
 // An iPhone rings on its own call screen.
 
-export const answered = createInbox<CallData>();
+export const answered = createInbox<AnsweredCall>();
 
 /** It would offer to end the call that the user is in. */
 export const mayRing = () => [...shownCalls.values()].every(({isRinging}) => isRinging);
@@ -50,12 +50,12 @@ export const getRinging = async (): Promise<string[]> => [];
 export const answer = ({callId}: IncomingCall) => withCall(callId, answerCall);
 
 addCallAnsweredListener(({id, requestId}) => {
-  const callId = callIdOf(id);
+  const callId = callIdOf(id) ?? '';
   const call = shownCalls.get(callId);
-  if (call?.data) {
+  if (call?.data && call.isRinging) {
     call.isRinging = false;
     takeBackMissedNotice(callId);
-    answered.put(call.data);
+    answered.put({callId, data: call.data});
   }
   // The phone ends an answered call that isn't soon told to be connected; the user has yet to join.
   fulfillIncomingCallConnected(requestId);

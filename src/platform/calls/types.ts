@@ -19,6 +19,8 @@ export type IncomingCall = {
   missed: Omit<Notice, 'id'>;
 };
 
+export type AnsweredCall = Pick<IncomingCall, 'callId' | 'data'>;
+
 export type OutgoingCall = Pick<IncomingCall, 'callId' | 'handle' | 'shownName'> & {
   hasVideo: boolean;
 };
@@ -32,11 +34,15 @@ export type Calls = {
   ring(call: IncomingCall): Promise<void>;
   /** The user takes the call on a screen or notice of the app's own. */
   answer(call: IncomingCall): void;
-  /** Also tells of a call that was taken before, as when its answer started the app. */
+  /** Also tells of a call that was taken before, as when its answer started the app, unless it is over. */
   onAnswered(listener: (data: CallData) => void): () => void;
   /** Leaves a call alone that the user has taken already. */
   stopRinging(callId: string): void;
-  onRingOver(listener: (callId: string) => void): () => void;
+  /**
+   * From the screen that rings where the system has none. Settles when the user has unlocked the phone and
+   * the app is in front.
+   */
+  openApp(): Promise<void>;
 
   /** Shows a call that the user makes. */
   start(call: OutgoingCall): void;
@@ -45,18 +51,13 @@ export type Calls = {
   /** Whether it rings or runs. */
   end(callId: string): void;
   endAll(): void;
+  /** The user has hung up, or it was ended here. */
+  isOver(callId: string): boolean;
   setMuted(callId: string, isMuted: boolean): void;
 
   /** The user has hung up on the phone's call screen, on a headset or in a car. */
   onHungUp(listener: (callId: string) => void): () => void;
   onMuted(listener: (callId: string, isMuted: boolean) => void): () => void;
-};
-
-/** The screen of the app's own that rings where the system has none. */
-export type RingScreen = {
-  /** Settles when the user has unlocked the phone and the app is in front. */
-  openApp(): Promise<void>;
-  close(): void;
 };
 
 /** Where the sound of a call can go. */

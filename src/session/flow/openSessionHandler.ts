@@ -4,6 +4,7 @@ import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import {appError, setOfflineModeSuccess} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
+  closeSessionRequest,
   initSessionFailed,
   initSessionNavigation,
   initSessionSuccess,
@@ -111,7 +112,10 @@ export function* offerRunningCall(action: OpenAction) {
   // On the lock screen nobody could answer a question for permissions.
   const mayAsk = !callId || AppState.currentState !== 'background';
   const isRunning = yield* checkPresentationStatus(mayAsk, Boolean(callId));
-  if (!isRunning) {
+  if (callId && calls.isOver(callId)) {
+    // The user has hung up before the session was there.
+    yield* put(closeSessionRequest());
+  } else if (!isRunning) {
     endAnsweredCall(action);
   } else if (callId) {
     yield* put(setContentCallUUID(callId));

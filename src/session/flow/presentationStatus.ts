@@ -9,7 +9,7 @@ import {
   confirmPresenterStateRequest,
   confirmPresenterStateSuccess,
 } from '@/core/actions/sessionActions';
-import {PERMISSONS_ERROR} from '@/core/messages';
+import {CALL_ENDED_MESSAGE, PERMISSONS_ERROR} from '@/core/messages';
 import {checkDeviceConferencePermissions} from '@/core/permissions/devicePermissions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
@@ -48,7 +48,13 @@ export function* checkPresentationStatus(mayAskForPermissions: boolean, isAnswer
     confirmPresenterStateRequest({contentId}),
     confirmPresenterStateSuccess,
   );
-  if (!answer.isSuccess || !answer.data.InPresentationMode) {
+  if (!answer.isSuccess) {
+    return false;
+  }
+  if (!answer.data.InPresentationMode) {
+    if (isAnswered) {
+      yield* put(addNotification({text: CALL_ENDED_MESSAGE}));
+    }
     return false;
   }
   const isGranted = yield* call(checkDeviceConferencePermissions, mayAskForPermissions);

@@ -118,10 +118,12 @@ it('opens a session, closes it and opens another one', async () => {
 });
 
 it.each([
-  ['runs, also for who may start calls', true, routes.SessionPreCall, []],
-  ['is over', false, routes.Session, [['a']]],
-])('an answered call that %s', async (_, InPresentationMode, shown, ended) => {
-  const {dispatch} = start();
+  ['runs, also for who may start calls', true, false, routes.SessionPreCall, []],
+  ['is over', false, false, routes.Session, [['a']]],
+  ['the user has hung up meanwhile', true, true, routes.AppOutsideSession, [['a']]],
+])('an answered call that %s', async (_, InPresentationMode, isHungUp, shown, ended) => {
+  jest.mocked(calls.isOver).mockReturnValue(isHungUp);
+  const {dispatch, notices} = start();
   answers['/api/permissions/session/'] = () => ({
     Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls],
   });
@@ -130,6 +132,7 @@ it.each([
   await settle();
   expect(navigateToRoute).toHaveBeenLastCalledWith(shown);
   expect(jest.mocked(calls.end).mock.calls).toEqual(ended);
+  expect(notices()).toEqual(InPresentationMode ? [] : [{text: 'The call has been ended'}]);
 });
 
 it('a close ends an opening, and late answers about it are nobody else’s', async () => {

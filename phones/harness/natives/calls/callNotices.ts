@@ -16,6 +16,9 @@ export const callNotices: NativeLibrary = ({device}) => ({
     },
     cancelAllNotificationsWithIds: async (ids: string[]) => {
       device.notices = device.notices.filter(({id}) => !ids.includes(id));
+      for (const ring of device.overLock.filter(({id}) => ids.includes(id))) {
+        ring.close();
+      }
     },
     getDisplayedNotifications: async () =>
       device.notices.map(({id, call}) => ({id, notification: call ?? {id, android: {}}})),

@@ -5,6 +5,9 @@ import type {NativeLibrary} from '../../host';
 type Participant = {displayName: string};
 type IncomingCall = {serverCallId: string; caller: Participant};
 
+/** Both phones name a call before they have set it up. */
+const SET_UP = 20;
+
 /** The phone's own call screen, and where a call's sound comes out. */
 export const callScreen: NativeLibrary = ({device, emitFrom}) => {
   const name = 'ExpoCallKitTelecom';
@@ -22,6 +25,7 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
   const end = (id: string, event: string, reason?: string) => {
     if (device.calls.delete(id)) {
       emitFrom(name, event, {id, reason});
+      emitFrom(name, 'onCallSessionRemoved', {id});
     }
   };
 
@@ -29,10 +33,10 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
     const id = randomUUID();
     const call: ShownCall = {
       name: displayName,
-      isRinging: Boolean(incomingCallEvent),
+      state: incomingCallEvent ? 'rings' : 'dials',
       answer: () => {
-        call.isRinging = false;
-        emitFrom(name, 'onCallAnswered', {id, requestId: randomUUID()});
+        call.state = 'dials';
+        emitFrom(name, 'onCallAnswered', {id, requestId: id});
       },
       hangUp: () => end(id, 'onCallEnded'),
       ringOut: () => end(id, 'onCallReportedEnded', 'unanswered'),
@@ -40,7 +44,14 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
     };
     device.calls.set(id, call);
     emitFrom(name, 'onCallSessionAdded', {session: {id, incomingCallEvent}});
-    return id;
+    return {id, call};
+  };
+
+  const connect = async (id: string) => {
+    const call = device.calls.get(id);
+    if (call) {
+      call.state = 'runs';
+    }
   };
 
   return {
@@ -50,11 +61,17 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
         if (device.calls.size > 0) {
           throw new Error('A call session already exists');
         }
-        return add(recipient);
+        const {id, call} = add(recipient);
+        setTimeout(() => {
+          // Whoever has told it that the call is connected was too early.
+          call.state = 'dials';
+          emitFrom(name, 'onOutgoingCallStarted', {id});
+        }, SET_UP);
+        return id;
       },
       reportIncomingCall: async (call: IncomingCall) => void add(call.caller, call),
-      fulfillIncomingCallAnswered: async () => undefined,
-      reportOutgoingCallConnected: async () => undefined,
+      fulfillIncomingCallAnswered: connect,
+      reportOutgoingCallConnected: connect,
       reportCallEnded: async (id: string, reason: string) => end(id, 'onCallReportedEnded', reason),
       setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
       getAudioSessionState: () => ({isActive: true, currentRoute: getRoute()}),

@@ -4,6 +4,7 @@ import type {CallNotice, Device} from '../../device';
 const NOTICE_EVENT = 'app.notifee.notification-event';
 const PRESS = 1;
 const BUTTON_PRESS = 2;
+const DISMISSED = 0;
 
 type Running = {
   device: Device;
@@ -20,26 +21,32 @@ const textOf = (title: string) => title.replace(/<[^>]*>/g, '');
 export const createIncomingCalls = ({device, getApp, bringToFront, setState}: Running) => {
   let onUnlocked: (() => void) | undefined;
 
-  device.openOverLock = ({android, data}: CallNotice) => {
+  device.openOverLock = ({id, android, data}: CallNotice) => {
     const app = getApp();
     const end = app.draw(android.fullScreenAction.mainComponent, data);
     const close = () => {
-      device.tellOverLock = null;
+      device.overLock = device.overLock.filter(ring => ring.id !== id);
       end();
+      setState(device.overLock.length > 0 ? 'active' : 'background');
     };
-    device.tellOverLock = address => {
-      if (address === 'ring:close') {
+    const openApp = () => {
+      onUnlocked = () => {
+        app.emit('callScreenUnlocked');
         close();
-        setState('background');
-      } else {
-        onUnlocked = () => {
-          app.emit('callScreenUnlocked');
-          close();
-          bringToFront();
-        };
-      }
+        bringToFront();
+      };
     };
+    device.overLock.push({id, openApp, close});
     setState('active');
+  };
+
+  /** What happens to a notice reaches the app wherever it is. */
+  const tell = (event: object) => {
+    if (device.state === 'active') {
+      getApp().emit(NOTICE_EVENT, event);
+    } else {
+      getApp().callApp('AppRegistry', 'startHeadlessTask', 1, NOTICE_EVENT, event);
+    }
   };
 
   return {
@@ -51,21 +58,17 @@ export const createIncomingCalls = ({device, getApp, bringToFront, setState}: Ru
     },
 
     /** On the notice of a call; its other buttons leave the app where it is. */
-    pressCallNotice: (call: CallNotice, button?: string) => {
-      const pressed = call.android.actions.find(({title}) => textOf(title) === button);
-      const {pressAction} = pressed ?? call.android;
-      const event = {
-        type: pressed ? BUTTON_PRESS : PRESS,
-        detail: {notification: call, pressAction},
-      };
-      if (device.state === 'active') {
-        getApp().emit(NOTICE_EVENT, event);
-      } else {
-        getApp().callApp('AppRegistry', 'startHeadlessTask', 1, NOTICE_EVENT, event);
-      }
+    pressCallNotice: (notification: CallNotice, button?: string) => {
+      const pressed = notification.android.actions.find(({title}) => textOf(title) === button);
+      const {pressAction} = pressed ?? notification.android;
+      tell({type: pressed ? BUTTON_PRESS : PRESS, detail: {notification, pressAction}});
       if (pressAction.launchActivity) {
         bringToFront();
       }
+    },
+    swipeAway: (notification: CallNotice) => {
+      device.notices = device.notices.filter(({id}) => id !== notification.id);
+      tell({type: DISMISSED, detail: {notification}});
     },
 
     /** On the phone's own call screen. */
@@ -87,11 +90,13 @@ export const createIncomingCalls = ({device, getApp, bringToFront, setState}: Ru
     /** Nobody takes the call for as long as it rings. */
     letRingOut: () => {
       for (const call of device.calls.values()) {
-        if (call.isRinging) {
+        if (call.state === 'rings') {
           call.ringOut();
         }
       }
-      device.tellOverLock?.('ring:close');
+      for (const ring of device.overLock) {
+        ring.close();
+      }
       device.notices = [...device.notices.filter(({call}) => !call), ...device.planned];
       device.planned = [];
     },
