@@ -1,5 +1,5 @@
 import {buffers} from 'redux-saga';
-import {actionChannel, call, delay, put, take, takeLatest} from 'typed-redux-saga';
+import {actionChannel, call, delay, flush, put, take, takeLatest} from 'typed-redux-saga';
 import {initAppData, signalRReconnected} from '@/core/actions/appActions';
 import {reconnectSuccess} from '@/core/actions/loginActions';
 import {untilShown} from '@/core/navigation/navigationService';
@@ -33,6 +33,8 @@ function* followNews() {
       yield* take(news);
       // A long list costs a field phone megabytes: it is fetched for somebody who looks at it.
       yield* call(untilShown, routes.Sessions);
+      // One list holds all that was told until now.
+      yield* flush(news);
       const start = Date.now();
       yield* reloadQuietly();
       // Over a poor network one list after the other would leave the line to nothing else.

@@ -235,13 +235,23 @@ it('fetches news in silence: when the list shows, together, and no sooner than a
 
   await jest.advanceTimersByTimeAsync(9_000);
   answerList();
+  await jest.advanceTimersByTimeAsync(20_000);
+  await show();
+  expect(count(actions.getSessionsRequest)).toBe(2);
+
+  put(signalRReconnected());
+  await jest.advanceTimersByTimeAsync(0);
+  await show();
+  expect(count(actions.getSessionsRequest)).toBe(3);
+  await jest.advanceTimersByTimeAsync(9_000);
+  answerList();
   put(signalRReconnected());
   await jest.advanceTimersByTimeAsync(8_000);
   await show();
-  expect(count(actions.getSessionsRequest)).toBe(2);
+  expect(count(actions.getSessionsRequest)).toBe(3);
   await jest.advanceTimersByTimeAsync(1_000);
   await show();
-  expect(count(actions.getSessionsRequest)).toBe(3);
+  expect(count(actions.getSessionsRequest)).toBe(4);
   jest.useRealTimers();
 });
 
