@@ -122,6 +122,8 @@ journey(
     await ann.press('Month');
     const {mouse} = ann.page;
     await ann.takePicture('health-chart');
+    await ann.press('Settings');
+    await ann.press('Back');
     const latest = await shownTime(ann);
     for (let pan = 0; pan < 4; pan += 1) {
       await mouse.move(80, 500);

@@ -72,5 +72,5 @@ phoneJourney('a carer finds the nearest hospital, calls it and goes there', asyn
     async () => device.opened,
     ({length}) => length === 2,
   );
-  assert.match(device.opened.join(), /^tel:\+49 40 555 100,(maps|https?):/);
+  assert.match(device.opened.join(), /^tel:\+49%2040%20555%20100,(maps|https?):/);
 });

@@ -19,12 +19,11 @@ export const sendClient = async (
   response: ServerResponse,
 ) => {
   const path = decoded(request.url?.split('?')[0] ?? '/');
-  // A build gives each changed file a new name, so the browser may keep what it has.
-  const isNamedByContent = path.startsWith('/_expo/static/');
-  const headers: Record<string, string> = isNamedByContent
+  // A build gives each changed file here a new name, so the browser may keep what it has.
+  const isFile = /^\/(_expo\/static|assets)\//.test(path);
+  const headers: Record<string, string> = isFile
     ? {'Cache-Control': 'public, max-age=31536000, immutable'}
     : {};
-  const isFile = isNamedByContent || path.startsWith('/assets/');
   const isSent =
     folder &&
     ((await sendFile(folder, path, request, response, headers)) ||

@@ -8,7 +8,8 @@ const appId = 'com.vorlan.react';
 export const system: NativeLibrary = ({device, emit}) => {
   const links = {
     getInitialURL: async () => device.startLink,
-    canOpenURL: async () => true,
+    // An iPhone before version 17 knows no links with spaces.
+    canOpenURL: async (url: string) => device.system === 'android' || !url.includes(' '),
     openURL: async (url: string) => {
       const ring = device.overLock.at(-1);
       if (ring) {

@@ -21,7 +21,8 @@ export const UserHealthDataChartContainer = ({
     <UserHealthDataChart
       isLoading={state === 'loading'}
       hasFailed={state === 'failed'}
-      isWhole={state === 'end'}
+      // After a failure no older ones come until the chart is opened again.
+      isWhole={state === 'end' || state === 'failed'}
       data={data}
       name={healthDataName}
       extraData={extraData}

@@ -2,6 +2,7 @@ import type {ScaleLinear, ScaleTime} from 'd3-scale';
 import {format} from 'date-fns/format';
 import {Fragment} from 'react';
 import {Line, Text} from 'react-native-svg';
+import {uses24HourClock} from '@/platform/hourClock';
 import {palette} from '@/ui/theme/palette';
 import {HealthDataPresenterFactory} from '../values/healthDataPresenter';
 
@@ -14,9 +15,10 @@ const TICK_HEIGHT = 80;
 /** What a date takes. At the end of a month two days can come closer. */
 const DATE_WIDTH = 44;
 
-/** A day says its date, a moment within it its time. */
-const writeMoment = (moment: Date) =>
-  format(moment, moment.getHours() + moment.getMinutes() === 0 ? 'MMM d' : 'HH:mm');
+const HOUR = uses24HourClock() ? 'HH:mm' : 'h a';
+
+/** A day says its date, an hour within it its time. */
+const writeMoment = (moment: Date) => format(moment, moment.getHours() === 0 ? 'MMM d' : HOUR);
 
 export const TimeAxis = ({
   scale,

@@ -16,7 +16,8 @@ const HealthDataPreview = ({title, subtitle, date, onPress}: HealthDataPreviewPr
   <BaseListItem bottomDivider onPress={onPress}>
     <BaseListItem.Content>
       <BaseListItem.Title>{title}</BaseListItem.Title>
-      <BaseListItem.Subtitle style={styles.quiet}>{subtitle}</BaseListItem.Subtitle>
+      {/* An empty line keeps its place: the rows don't move away from the finger when values come. */}
+      <BaseListItem.Subtitle style={styles.quiet}>{subtitle || ' '}</BaseListItem.Subtitle>
     </BaseListItem.Content>
     <Text style={styles.quiet}>{date}</Text>
   </BaseListItem>

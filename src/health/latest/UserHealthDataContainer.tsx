@@ -59,7 +59,7 @@ export const UserHealthDataContainer = ({
         console.warn('loadHealthData error', toError(failure).message);
       }
       if (!leaving.signal.aborted) {
-        setRecords(known => loaded ?? known ?? []);
+        setRecords(known => loaded ?? known);
         setIsLoading(false);
       }
     };

@@ -141,6 +141,15 @@ it('a start during a pass begins no second one', async () => {
   expect(types().filter(type => type === syncHealthDataCompleted.type)).toHaveLength(1);
 });
 
+it('a store that never answers doesn’t keep the next pass from beginning', async () => {
+  const {sync} = start();
+  mockAccess.mockReturnValueOnce(new Promise(() => undefined));
+  await sync();
+  expect(kept).toEqual([]);
+  await sync();
+  expectEachOnce();
+});
+
 it('a sign-out ends the pass, and the next user is asked first', async () => {
   const {dispatch, sync, getState} = start();
   dispatch(startSyncHealthData());

@@ -1,8 +1,9 @@
 import {subMonths} from 'date-fns/subMonths';
-import {all, call, put, race, select, take} from 'typed-redux-saga';
+import {all, call, delay, put, race, select, take} from 'typed-redux-saga';
 import {resetAppData} from '@/core/actions/appActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import {fetchRetry} from '@/core/api/fetchRetry';
+import {timeLimits} from '@/core/api/timeLimits';
 import {readTime} from '@/core/helpers/dates';
 import {warn} from '@/core/logging/log';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -146,9 +147,16 @@ function* syncAll() {
   }
 }
 
-/** One pass. A sign-out ends it: what is left belongs to nobody who is signed in. */
+/**
+ * One pass. A sign-out ends it: what is left belongs to nobody who is signed in. So does a store that
+ * never answers, or no other pass could begin; the next one goes on where this one stopped.
+ */
 export function* onStartSyncHealthData() {
-  const {isSignedOut} = yield* race({isDone: call(syncAll), isSignedOut: take(resetAppData)});
+  const {isSignedOut} = yield* race({
+    isDone: call(syncAll),
+    isSignedOut: take(resetAppData),
+    isStuck: delay(timeLimits.outsideWork),
+  });
   if (!isSignedOut) {
     yield* put(syncHealthDataCompleted());
   }

@@ -69,6 +69,14 @@ it('brings the records of several watches into one order', async () => {
   expect(mockReadRecords).toHaveBeenCalledTimes(2);
 });
 
+it('gives nothing out of order when the user leaves the app in the middle', async () => {
+  const samples = [5, 90].map(minute => ({time: iso(minute * 60_000), beatsPerMinute: 60}));
+  mockReadRecords
+    .mockResolvedValueOnce({records: [{startTime: iso(0), samples}], pageToken: '1'})
+    .mockResolvedValueOnce({records: [], pageToken: null});
+  await expect(readAll(healthStore.openSamples('pulse', 0))).rejects.toThrow('broke off');
+});
+
 it('a measure that the user keeps to himself looks empty, a store in trouble fails', async () => {
   mockReadRecords.mockRejectedValueOnce({code: 'PERMISSION_ERROR'});
   expect(await readAll(healthStore.openSamples('weight', 0))).toEqual([]);

@@ -110,6 +110,10 @@ export const healthStore: HealthStore = {
         pageSize: PORTION,
         ...(pageToken && {pageToken}),
       }).catch(withoutPermission);
+      if (pageToken && page.records.length === 0) {
+        // Who leaves the app is given nothing more. What waits here has gaps that would never be filled.
+        throw new Error('Health Connect broke off in the middle');
+      }
       pageToken = page.pageToken || undefined;
       isDone = !pageToken;
       const records = page.records.map(record => read(record as never));

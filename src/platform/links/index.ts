@@ -13,15 +13,18 @@ const pageLook: WebBrowserOpenOptions = {
   enableDefaultShareMenuItem: true,
 };
 
+/** An iPhone before version 17 takes a link with spaces, as phone numbers have them, for a file's name. */
+const withoutSpaces = (url: string) => url.replaceAll(' ', '%20');
+
 export const links: Links = {
   getInitialLink: () => Linking.getInitialURL(),
   onLink: listener => {
     const subscription = Linking.addEventListener('url', ({url}) => listener(url));
     return () => subscription.remove();
   },
-  canOpen: url => Linking.canOpenURL(url),
+  canOpen: url => Linking.canOpenURL(withoutSpaces(url)),
   open: async url => {
-    await Linking.openURL(url);
+    await Linking.openURL(withoutSpaces(url));
   },
   openPage: async url => {
     const page = openBrowserAsync(url, pageLook);

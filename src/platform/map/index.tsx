@@ -58,7 +58,7 @@ const Pin = ({pin, isChosen, onPress}: PinProps) => {
 };
 
 const CenterMark = ({latitude, longitude, title}: NonNullable<MapProps['centerMark']>) => (
-  <Marker lngLat={[longitude, latitude]} anchor="center">
+  <Marker lngLat={[longitude, latitude]} anchor="center" style={styles.abovePins}>
     <View accessible role="img" aria-label={title} style={styles.center}>
       <Svg width={20} height={20}>
         <Circle cx={10} cy={10} r={8} fill={centerMarkColor} />
@@ -145,6 +145,8 @@ export const MapView: ComponentType<MapProps> = ({
 const styles = StyleSheet.create({
   area: {flex: 1},
   pin: {alignItems: 'center'},
+  // An iPhone puts pins further south above others, by up to 180.
+  abovePins: {zIndex: 200},
   center: {
     padding: 2,
     borderWidth: 2,

@@ -7,6 +7,9 @@ import type {MapPin, MapPlace, MapProps} from './types';
 
 const pinShape = 'M12 0C5.4 0 0 5.3 0 11.9 0 20.8 12 34 12 34s12-13.2 12-22.1C24 5.3 18.6 0 12 0Z';
 
+/** After that the whole world shows: perhaps there are no pins, and the phone doesn't know where it is. */
+const LONGEST_WAIT = 2000;
+
 const toLatLng = ({latitude, longitude}: MapPlace) => leaflet.latLng(latitude, longitude);
 
 const showBounds = (
@@ -137,13 +140,17 @@ export const MapView: ComponentType<MapProps> = ({
     }
     addLeafletStyle();
     const created = leaflet.map(box.current, {attributionControl: false, zoomControl: false});
-    created.setView([20, 0], 2).on('moveend', () => tellArea(created));
+    created.on('moveend', () => tellArea(created));
     showFirstRegion(created);
+    // Until there is a place to show, the map asks for no pictures.
+    const timer = setTimeout(() => created.setView([20, 0], 2), LONGEST_WAIT);
+    created.whenReady(() => clearTimeout(timer));
     // A tab that was hidden, or a phone that was turned, gives the map another size.
     const observer = new ResizeObserver(() => created.invalidateSize());
     observer.observe(box.current);
     setMap(created);
     return () => {
+      clearTimeout(timer);
       observer.disconnect();
       created.remove();
     };

@@ -7,6 +7,8 @@ import type {SessionsSettings} from './sessionsSettings';
 export const setSessions = createAction<SessionListEntry[]>('SET_SESSIONS');
 /** Loads the list anew, and the user sees that it is loading. */
 export const updateSessions = createAction('UPDATE_SESSIONS');
+/** The hub says that there is something new for the user, not what: a session can be among it. */
+export const sessionsNews = createAction('[SIGNALR]SESSIONS_NEWS');
 export const {
   request: getSessionsRequest,
   success: getSessionsSuccess,

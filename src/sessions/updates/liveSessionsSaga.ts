@@ -1,36 +1,20 @@
-import {buffers, eventChannel} from 'redux-saga';
-import {call, delay, put, take, takeLatest} from 'typed-redux-saga';
-import {signalRConnectSuccess, signalRReconnected} from '@/core/actions/appActions';
+import {buffers} from 'redux-saga';
+import {actionChannel, call, delay, flush, put, take, takeLatest} from 'typed-redux-saga';
+import {initAppData, signalRReconnected} from '@/core/actions/appActions';
 import {reconnectSuccess} from '@/core/actions/loginActions';
-import {signalrEvents} from '@/core/hub/signalrEvents';
 import {untilShown} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {signalR} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import * as actions from '../state/sessionsActions';
-
-/** The hub says that there is something new for the user, not what: a session can be among it. */
-const newsEvents = [
-  signalrEvents.onNotification,
-  signalrEvents.onAddNotification,
-  signalrEvents.onAddMobileNotification,
-];
 
 /** News come in bursts; so long the next ones gather, and are fetched together. */
 const PAUSE = 3000;
 
-const createNews = () =>
-  eventChannel<true>(emit => {
-    const tell = () => emit(true);
-    for (const event of newsEvents) {
-      signalR.on(event, tell);
-    }
-    return () => {
-      for (const event of newsEvents) {
-        signalR.off(event, tell);
-      }
-    };
-  }, buffers.sliding(1));
+/** What others did while the connection was lost, nobody tells later. A start loads the list anyway. */
+const isNews = (action: {type: string}) =>
+  actions.sessionsNews.match(action) ||
+  signalRReconnected.match(action) ||
+  (reconnectSuccess.match(action) && !action.payload.initApp);
 
 /** Without any sign of loading: the user has asked for nothing. */
 function* reloadQuietly() {
@@ -43,27 +27,25 @@ function* reloadQuietly() {
 }
 
 function* followNews() {
-  const news = yield* call(createNews);
+  const news = yield* actionChannel(isNews, buffers.sliding(1));
   try {
     while (true) {
       yield* take(news);
       // A long list costs a field phone megabytes: it is fetched for somebody who looks at it.
       yield* call(untilShown, routes.Sessions);
+      // One list holds all that was told until now.
+      yield* flush(news);
+      const start = Date.now();
       yield* reloadQuietly();
-      yield* delay(PAUSE);
+      // Over a poor network one list after the other would leave the line to nothing else.
+      yield* delay(Math.max(PAUSE, Date.now() - start));
     }
   } finally {
     news.close();
   }
 }
 
-const isReturn = (action: {type: string}) =>
-  signalRReconnected.match(action) ||
-  // A start loads the list anyway.
-  (reconnectSuccess.match(action) && !action.payload.initApp);
-
-/** Shows what others create, share and rename; what they did meanwhile shows after a lost connection. */
+/** Shows what others create, share and rename. */
 export function* liveSessionsSaga() {
-  yield* takeLatest(signalRConnectSuccess, guarded(followNews));
-  yield* takeLatest(isReturn, guarded(reloadQuietly));
+  yield* takeLatest(initAppData, guarded(followNews));
 }

@@ -3,14 +3,23 @@ import type {HubEventTable} from '@/core/hub/HubEvents';
 import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
-import {exitSessionByPresenterAction, removeSessionFromState} from '../state/sessionsActions';
+import {
+  exitSessionByPresenterAction,
+  removeSessionFromState,
+  sessionsNews,
+} from '../state/sessionsActions';
 import {sessionsListSelector} from '../state/sessionsSelectors';
 
 const isListed = (state: RootState, sessionId: number) =>
   sessionsListSelector(state).some(({id}) => id === sessionId);
 
-/** Sessions that others have taken from the user, and the open session's deleted folders. */
+const tellNews = () => [sessionsNews()];
+
+/** What others do with the user's sessions, and the open session's deleted folders. */
 export const sessionsEventTable: HubEventTable = {
+  onNotification: tellNews,
+  onAddNotification: tellNews,
+  onAddMobileNotification: tellNews,
   onNotifyContentDeleted: (state, {contentID: sessionId}) =>
     isListed(state, sessionId) ? [removeSessionFromState({sessionId})] : [],
   onRemoveUserFromContent: (state, sessionId, userId) =>

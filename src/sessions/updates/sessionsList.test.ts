@@ -1,6 +1,7 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {initApp, initAppData, resetAppData, signalRConnectSuccess} from '@/core/actions/appActions';
+import {initApp, initAppData, resetAppData, signalRReconnected} from '@/core/actions/appActions';
+import {reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {acceptInviteSuccess} from '@/core/actions/notificationActions';
 import {renameContentSuccess} from '@/core/actions/sessionActions';
@@ -28,7 +29,7 @@ jest.mock('@/core/navigation/navigationService', () => ({
 }));
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 jest.mock('@/core/services', () => ({
-  signalR: {notifyContentDeleted: jest.fn(), notifyContentLeft: jest.fn(), on: jest.fn()},
+  signalR: {notifyContentDeleted: jest.fn(), notifyContentLeft: jest.fn()},
 }));
 
 const session = (Id: number, more: Partial<ServerSession> = {}) =>
@@ -212,28 +213,45 @@ it.each([
   );
 });
 
-it('reloads in silence when the hub has news and the list shows, a burst of them together', async () => {
+it('fetches news in silence: when the list shows, together, and no sooner than a list takes', async () => {
   jest.useFakeTimers();
   const {put, answerList, count, isRefreshing} = start();
-  put(signalRConnectSuccess());
-  const tell = () => {
-    for (const [, handler] of jest.mocked(signalR.on).mock.calls) {
-      handler();
-    }
+  const show = async () => {
+    mockShowList();
+    await jest.advanceTimersByTimeAsync(0);
   };
-  tell();
-  tell();
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(count(actions.getSessionsRequest)).toBe(0);
-  mockShowList();
-  await jest.advanceTimersByTimeAsync(0);
+  put(initAppData());
   expect(count(actions.getSessionsRequest)).toBe(1);
-  expect(isRefreshing()).toBe(false);
   answerList();
+  // A poor network comes back, again and again, while the user is in a session.
+  put(signalRReconnected());
+  put(reconnectSuccess({lastUpdate: '', initApp: false}));
+  put(actions.sessionsNews());
   await jest.advanceTimersByTimeAsync(10_000);
-  mockShowList();
-  await jest.advanceTimersByTimeAsync(0);
+  expect(count(actions.getSessionsRequest)).toBe(1);
+  await show();
   expect(count(actions.getSessionsRequest)).toBe(2);
+  expect(isRefreshing()).toBe(false);
+
+  await jest.advanceTimersByTimeAsync(9_000);
+  answerList();
+  await jest.advanceTimersByTimeAsync(20_000);
+  await show();
+  expect(count(actions.getSessionsRequest)).toBe(2);
+
+  put(signalRReconnected());
+  await jest.advanceTimersByTimeAsync(0);
+  await show();
+  expect(count(actions.getSessionsRequest)).toBe(3);
+  await jest.advanceTimersByTimeAsync(9_000);
+  answerList();
+  put(signalRReconnected());
+  await jest.advanceTimersByTimeAsync(8_000);
+  await show();
+  expect(count(actions.getSessionsRequest)).toBe(3);
+  await jest.advanceTimersByTimeAsync(1_000);
+  await show();
+  expect(count(actions.getSessionsRequest)).toBe(4);
   jest.useRealTimers();
 });
 

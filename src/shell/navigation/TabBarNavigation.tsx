@@ -1,10 +1,11 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
-import {useIsFocused} from '@react-navigation/native';
+import {useNavigationState, useRoute} from '@react-navigation/native';
 import type {ReactElement} from 'react';
 import {type RouteName, routes} from '@/core/navigation/routes';
 import {getScreen} from '@/core/navigation/screens';
 import type {TenantSettings} from '@/core/records/tenantSettings';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
+import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {MainPageTabBar} from '@/home/tabBar/MainPageTabBar';
 import {createBottomTabNavigator} from '@/platform/navigators';
@@ -51,9 +52,13 @@ const mainTabs: MainTab[] = [
   {route: routes.UserSettings, title: 'Profile', iconName: 'account', isPresent: () => true},
 ];
 
-const OnlyWhileInFront = ({children}: {children: ReactElement}) => (
-  <>{useIsFocused() && children}</>
-);
+/** The settings that open over a chart lead back to it. A session can lie over it for hours. */
+const OnlyWhileInFront = ({children}: {children: ReactElement}) => {
+  const {key} = useRoute();
+  const isChosen = useNavigationState(({routes: tabs, index}) => tabs[index].key === key);
+  const isSessionOpen = useAppSelector(isContentOpenedSelector);
+  return <>{isChosen && !isSessionOpen && children}</>;
+};
 
 /** The navigator calls this as a plain function, so the hook has to stand in a component. */
 const renderOnlyWhileInFront = ({children}: {children: ReactElement}) => (
