@@ -12,6 +12,7 @@ import {
   closeSessionSuccess,
   resetCurrentContent,
 } from '@/core/actions/sessionActions';
+import {deleteFolderInChache, deleteFolderInDocuments, FolderNames} from '@/core/files/folders';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {authService} from '@/core/services';
 import {guarded, putAndWait} from '@/core/store/workflows';
@@ -36,12 +37,22 @@ function* closeOpenSession() {
   }
 }
 
-function* forgetSignIn(isForced = false) {
-  yield* call([authService, authService.logout], {isChosen: !isForced});
+function* forgetSignIn(isForced?: boolean) {
+  yield* call([authService, authService.logout], {isForced});
 }
 
-function* forgetSeenPictures() {
-  yield* call(forgetPictures);
+/** All that was kept so that it needn't be loaded again. What waits for its upload stays. */
+const removeSeenMedia = () =>
+  Promise.all([
+    forgetPictures(),
+    deleteFolderInDocuments(FolderNames.BackupMedia),
+    ...[FolderNames.BackupMediaTemp, FolderNames.Background, FolderNames.Banner].map(
+      deleteFolderInChache,
+    ),
+  ]);
+
+function* forgetSeenMedia() {
+  yield* call(removeSeenMedia);
 }
 
 /**
@@ -54,8 +65,8 @@ function* onLogout({payload}: ReturnType<typeof logout>) {
   yield* put(resetAppInited());
   yield* guarded(putAndWaitAWhile)(signalRDisconnectRequest(), signalRDisconnectSuccess);
   yield* put(resetAppData());
+  yield* guarded(forgetSeenMedia)();
   if (!keepIdentity) {
-    yield* guarded(forgetSeenPictures)();
     yield* guarded(forgetSignIn)(payload?.isForced);
   }
   yield* put(logoutSuccess({keepIdentity}));
