@@ -15,8 +15,10 @@ import {
 import {deleteFolderInChache, deleteFolderInDocuments, FolderNames} from '@/core/files/folders';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {authService} from '@/core/services';
+import {saveState} from '@/core/store/saveState';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {forgetPictures} from '@/platform/image';
+import {stateDatabase} from '@/platform/stateDatabase';
 
 /** A session or hub that can't be reached must not keep anybody signed in. */
 const LONGEST_WAIT = 5000;
@@ -55,6 +57,13 @@ function* forgetSeenMedia() {
   yield* call(removeSeenMedia);
 }
 
+function* forgetStoredState() {
+  // A save keeps what was there before it, in case it fails. Only the next one lets it go.
+  if ((yield* call(saveState)) && (yield* call(saveState))) {
+    yield* call(stateDatabase.removeTraces);
+  }
+}
+
 /**
  * Each step is guarded on its own: whatever fails before, the user's data and the sign-in are gone
  * when the app says that nobody is signed in.
@@ -70,6 +79,7 @@ function* onLogout({payload}: ReturnType<typeof logout>) {
     yield* guarded(forgetSignIn)(payload?.isForced);
   }
   yield* put(logoutSuccess({keepIdentity}));
+  yield* guarded(forgetStoredState)();
 }
 
 function* onResetAppData() {

@@ -84,7 +84,7 @@ export const createPersistor = (store: Store): Persistor => {
   const flush = async () => {
     clearTimeout(timer);
     timer = undefined;
-    const handover = lastHandover.then(() => save?.(store.getState()));
+    const handover = lastHandover.then(() => save?.(store.getState(), urgentSaves > 0));
     lastHandover = handover.catch(() => undefined);
     try {
       const handedOver = await handover;
