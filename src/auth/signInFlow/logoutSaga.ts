@@ -15,7 +15,7 @@ import {
 import {deleteFolderInChache, deleteFolderInDocuments, FolderNames} from '@/core/files/folders';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {authService} from '@/core/services';
-import {saveState} from '@/core/store/saveState';
+import {saveWithoutLeftovers} from '@/core/store/saveState';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {forgetPictures} from '@/platform/image';
 import {stateDatabase} from '@/platform/stateDatabase';
@@ -58,8 +58,7 @@ function* forgetSeenMedia() {
 }
 
 function* forgetStoredState() {
-  // A save keeps what was there before it, in case it fails. Only the next one lets it go.
-  if ((yield* call(saveState)) && (yield* call(saveState))) {
+  if (yield* call(saveWithoutLeftovers)) {
     yield* call(stateDatabase.removeTraces);
   }
 }
