@@ -81,6 +81,7 @@ phoneJourney('a disabled account leaves nothing on the phone', async ({phone, co
     body: 'ProfileDisabled',
     times: 20,
   });
+  phone.receivePush({title: 'Ben Okafor', body: 'Are you coming?', data: {}});
   phone.openApp();
   await phone.sees('Your account has been disabled.');
   await phone.press('OK');
@@ -92,4 +93,5 @@ phoneJourney('a disabled account leaves nothing on the phone', async ({phone, co
   await keepsNothingOfAnn(phone);
   assert.deepEqual(readdirSync(join(phone.device.folder, 'documents')), []);
   assert.deepEqual([...phone.device.topics], []);
+  assert.deepEqual(phone.device.notices, []);
 });
