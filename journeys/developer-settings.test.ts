@@ -55,7 +55,11 @@ journey('a developer picks an identity server and a video bridge', async ({openP
   await phone.press('Save');
   await phone.sees('bridge.example');
 
-  await phone.page.reload();
+  // Calls would go there, too. A link to a session leads past the landing page, so it asks.
+  await phone.page.goto('/session/join?token=welcome-ben&subdomain=highroof');
+  await phone.sees(/another server: identity\.example, bridge\.example\. Sign in there\?$/);
+  await phone.press('No');
+  await phone.sees(/another server: identity\.example, bridge\.example$/);
   await openDeveloperSettings(phone);
   await phone.sees('https://identity.example');
   await phone.sees('bridge.example');

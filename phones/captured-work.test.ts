@@ -32,6 +32,31 @@ phoneJourney('a photo outlives the app and the dead spot it was taken in', async
   await phone.sees('Files uploaded successfully');
 });
 
+phoneJourney('a photo that its user discards leaves the phone with them', async ({phone}) => {
+  await openSession(phone);
+  await phone.press('Media');
+  phone.goOffline();
+  await phone.sees('Offline');
+  phone.hasPicture('service/files/people/ben.jpg');
+  await phone.press('Add media');
+  await phone.press('Take Photo');
+  await phone.sees(/waits for its upload/);
+  const photos = () =>
+    readdirSync(phone.device.folder, {recursive: true, encoding: 'utf8'}).filter(name =>
+      /^(documents|cache).*\.jpg$/.test(name),
+    );
+  assert.notDeepEqual(photos(), []);
+  await phone.press('Back');
+  await phone.press('Menu');
+  await phone.press('Log out');
+  await phone.press('Yes');
+  await phone.sees("Let's go");
+  await until(
+    async () => photos(),
+    names => names.length === 0,
+  );
+});
+
 phoneJourney(
   'a photo is there although the phone ended the app behind its camera',
   async ({phone}) => {

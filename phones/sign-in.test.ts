@@ -1,5 +1,24 @@
+import assert from 'node:assert/strict';
+import {readdirSync, readFileSync} from 'node:fs';
+import {join} from 'node:path';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
+import type {Phone} from './harness/phone';
+
+const traces = ['Ann Berger', 'ann.berger@', 'Gable Street'];
+
+/** The files of the phone that tell of Ann. */
+const filesOfAnn = ({device}: Phone) =>
+  readdirSync(device.folder, {recursive: true, withFileTypes: true})
+    .filter(entry => entry.isFile())
+    .map(({parentPath, name}) => join(parentPath, name))
+    .filter(path => traces.some(text => readFileSync(path).includes(text)));
+
+const keepsNothingOfAnn = (phone: Phone) =>
+  until(
+    async () => filesOfAnn(phone),
+    files => files.length === 0,
+  );
 
 phoneJourney('sign in, close the app, log out', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
@@ -9,6 +28,7 @@ phoneJourney('sign in, close the app, log out', async ({phone}) => {
   await phone.press('Menu');
   await phone.press('Log out');
   await phone.sees("Let's go");
+  await keepsNothingOfAnn(phone);
   await phone.restart();
   await phone.sees("Let's go");
 });
@@ -45,14 +65,24 @@ phoneJourney(
 
 phoneJourney('a disabled account leaves nothing on the phone', async ({phone, control}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
-  await phone.sees(/^Roof survey, Gable Street 4/);
+  await phone.press(/^Roof survey, Gable Street 4/);
+  await phone.press(/^Chat/);
+  await phone.press('Checklists');
+  await phone.sees(/^Roof inspection/);
+  await until(
+    async () => readdirSync(join(phone.device.folder, 'documents')),
+    names => names.includes('backupMedia'),
+  );
+  await phone.endApp();
+  assert.notEqual(filesOfAnn(phone).length, 0);
   await control.answerNext({
     path: '/api/account/me',
     status: 403,
     body: 'ProfileDisabled',
     times: 20,
   });
-  await phone.restart();
+  phone.receivePush({title: 'Ben Okafor', body: 'Are you coming?', data: {}});
+  phone.openApp();
   await phone.sees('Your account has been disabled.');
   await phone.press('OK');
   await phone.sees("Let's go");
@@ -60,4 +90,8 @@ phoneJourney('a disabled account leaves nothing on the phone', async ({phone, co
     async () => [...phone.device.secrets.keys()],
     names => names.length === 0,
   );
+  await keepsNothingOfAnn(phone);
+  assert.deepEqual(readdirSync(join(phone.device.folder, 'documents')), []);
+  assert.deepEqual([...phone.device.topics], []);
+  assert.deepEqual(phone.device.notices, []);
 });

@@ -112,6 +112,7 @@ export const stateDatabase: StateDatabase = {
     }
     writeWhole(statePath, JSON.stringify(state));
   },
+  removeTraces: async () => undefined,
 };
 
 export const serviceAddresses: ServiceAddresses = {

@@ -48,7 +48,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
       ...values,
     );
 
-  const views = createViews(engine, device.system);
+  const views = createViews(engine, device.system, error => uncaught.push(error));
   const finger = createFinger(views);
   const {scheduler, isDrawing} = createScheduler(engine);
   const modules = createModules(engine, log);

@@ -1,4 +1,5 @@
 import type {System} from './device';
+import {findDeadlyDrawing} from './drawings';
 import type {Engine} from './engine';
 import {type Frame, frameOf} from './layout';
 import {createWindows, isOpenWindow} from './windows';
@@ -17,7 +18,11 @@ type Props = View['props'];
 type EventHandler = (handle: unknown, type: string, event: object) => void;
 
 /** The phone's side of what the app draws: keeps the tree of views, measures, and reports events. */
-export const createViews = ({global, enter, expose}: Engine, system: System) => {
+export const createViews = (
+  {global, enter, expose}: Engine,
+  system: System,
+  endApp: (error: Error) => void,
+) => {
   const roots = new Map<number, View[]>();
   const reported = new Map<number, string>();
   let handler: EventHandler | undefined;
@@ -65,6 +70,10 @@ export const createViews = ({global, enter, expose}: Engine, system: System) => 
       reported.set(view.tag, text);
     }
     windows.report(drawn());
+    const fault = findDeadlyDrawing(system, drawn());
+    if (fault) {
+      endApp(new Error(`The phone ended the app: ${fault}`));
+    }
   };
 
   const clone = (view: View, changes: Partial<View>): View => ({...view, ...changes});

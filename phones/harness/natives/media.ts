@@ -87,6 +87,11 @@ export const media: NativeLibrary = ({device, engine}) => {
       setAudioModeAsync: async () => undefined,
     },
     ExpoVideo: {VideoPlayer, VideoThumbnail: Image},
-    ExpoImage: {Image, prefetch: async () => true},
+    ExpoImage: {
+      Image,
+      prefetch: async () => true,
+      clearDiskCache: async () => true,
+      clearMemoryCache: async () => true,
+    },
   };
 };

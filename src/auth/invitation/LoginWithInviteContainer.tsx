@@ -5,11 +5,14 @@ import {
   TenantLoginType,
   tenantLoginRequest,
 } from '@/core/actions/loginActions';
+import {AuthCanceledError} from '@/core/auth/AuthCanceledError';
+import {askUser} from '@/core/helpers/askUser';
 import {goBack} from '@/core/navigation/navigationService';
-import {authService} from '@/core/services';
+import {authService, configService} from '@/core/services';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {isProcessingSelector} from '../loginSelectors';
+import {nameOtherServers} from '../otherServers';
 import {reportSignInFailure} from '../signInFailure';
 import {LoginWithInvite} from './LoginWithInvite';
 
@@ -22,6 +25,14 @@ const signIn = async ({
   token = '',
   contentId,
 }: Invitation): Promise<TenantLoginParams> => {
+  // A link leads past the landing page, which would have said so.
+  const otherServers = nameOtherServers(await configService.get());
+  if (
+    otherServers &&
+    !(await askUser({title: 'Sign in', message: `${otherServers}. Sign in there?`}))
+  ) {
+    throw new AuthCanceledError();
+  }
   if (contentId) {
     await authService.login(subdomain);
     const type = TenantLoginType.TenantLoginByInvite;

@@ -12,10 +12,13 @@ import {
   closeSessionSuccess,
   resetCurrentContent,
 } from '@/core/actions/sessionActions';
+import {deleteFolderInChache, deleteFolderInDocuments, FolderNames} from '@/core/files/folders';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {authService} from '@/core/services';
+import {saveWithoutLeftovers} from '@/core/store/saveState';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {forgetPictures} from '@/platform/image';
+import {stateDatabase} from '@/platform/stateDatabase';
 
 /** A session or hub that can't be reached must not keep anybody signed in. */
 const LONGEST_WAIT = 5000;
@@ -36,12 +39,28 @@ function* closeOpenSession() {
   }
 }
 
-function* forgetSignIn(isForced = false) {
-  yield* call([authService, authService.logout], {isChosen: !isForced});
+function* forgetSignIn(isForced?: boolean) {
+  yield* call([authService, authService.logout], {isForced});
 }
 
-function* forgetSeenPictures() {
-  yield* call(forgetPictures);
+/** All that was kept so that it needn't be loaded again. What waits for its upload stays. */
+const removeSeenMedia = () =>
+  Promise.all([
+    forgetPictures(),
+    deleteFolderInDocuments(FolderNames.BackupMedia),
+    ...[FolderNames.BackupMediaTemp, FolderNames.Background, FolderNames.Banner].map(
+      deleteFolderInChache,
+    ),
+  ]);
+
+function* forgetSeenMedia() {
+  yield* call(removeSeenMedia);
+}
+
+function* forgetStoredState() {
+  if (yield* call(saveWithoutLeftovers)) {
+    yield* call(stateDatabase.removeTraces);
+  }
 }
 
 /**
@@ -54,11 +73,12 @@ function* onLogout({payload}: ReturnType<typeof logout>) {
   yield* put(resetAppInited());
   yield* guarded(putAndWaitAWhile)(signalRDisconnectRequest(), signalRDisconnectSuccess);
   yield* put(resetAppData());
+  yield* guarded(forgetSeenMedia)();
   if (!keepIdentity) {
-    yield* guarded(forgetSeenPictures)();
     yield* guarded(forgetSignIn)(payload?.isForced);
   }
   yield* put(logoutSuccess({keepIdentity}));
+  yield* guarded(forgetStoredState)();
 }
 
 function* onResetAppData() {

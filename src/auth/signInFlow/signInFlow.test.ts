@@ -7,12 +7,14 @@ import {watchRequest} from '@/core/api/requestWatcher';
 import {authService} from '@/core/services';
 import {rootReducer} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
+import {forgetPictures} from '@/platform/image';
 import {loginSaga} from '../loginSaga';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
 jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
+jest.mock('@/platform/image', () => ({forgetPictures: jest.fn()}));
 jest.mock('@/platform/links', () => ({links: {}}));
 jest.mock('@/platform/remoteConfig', () => ({remoteConfig: {}}));
 function mockMemory() {
@@ -241,4 +243,5 @@ it('a log-out forgets the user although the session and the hub do not answer', 
   expect(store.settings()).toMatchObject({tenantSubdomain: null, isInitializingApp: false});
   expect(store.getState().currentUser).toBeNull();
   expect(forgetSignIn).toHaveBeenCalled();
+  expect(forgetPictures).toHaveBeenCalled();
 });

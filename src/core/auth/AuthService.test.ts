@@ -188,3 +188,25 @@ it('a stored sign-in that is broken asks for a new one', async () => {
   texts.set('ACCESS_TOKEN', '{"accessToken":');
   expect(await start().getAccessToken()).toBeNull();
 });
+
+it('after a log-out that the user chose, the next sign-in asks who it is', async () => {
+  const {auth, start} = await signIn();
+  const prompt = () => authorize.mock.lastCall?.[0].additionalParameters?.prompt;
+  await auth.logout({isForced: true});
+  authorize.mockResolvedValueOnce(createTokens('second'));
+  await auth.login();
+  expect(prompt()).toBeUndefined();
+
+  await auth.logout();
+  authorize.mockRejectedValueOnce(refused({code: 'authentication_failed'}));
+  await start()
+    .login('acme')
+    .catch(() => undefined);
+  expect(prompt()).toBe('login');
+  authorize.mockResolvedValue(createTokens('third'));
+  // An invitation that the last user was sent must not bring that account back either.
+  await start().loginWithInvite('acme', 'token');
+  expect(prompt()).toBe('login');
+  await start().login();
+  expect(prompt()).toBeUndefined();
+});

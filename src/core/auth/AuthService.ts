@@ -50,28 +50,12 @@ export class AuthService implements IAuthService, IIdentityService {
     private readonly storage: IIdentityStorage,
   ) {}
 
-  async login(tenantSubdomain?: string) {
-    const isAsked = await this.storage.getIsNextUserAsked();
-    await this.basicLogin({
-      additionalParameters: {
-        ...(tenantSubdomain && {subdomain: tenantSubdomain}),
-        ...(isAsked && {prompt: 'login'}),
-        isAuthConfirmationRequired: 'true',
-      },
-    });
-    if (isAsked) {
-      await this.storage.setIsNextUserAsked(false);
-    }
+  login(subdomain?: string) {
+    return this.loginAsWhoeverIsThere({...(subdomain && {subdomain})});
   }
 
-  loginWithInvite(tenantSubdomain: string, inviteToken: string) {
-    return this.basicLogin({
-      additionalParameters: {
-        subdomain: tenantSubdomain,
-        inviteToken,
-        isAuthConfirmationRequired: 'true',
-      },
-    });
+  loginWithInvite(subdomain: string, inviteToken: string) {
+    return this.loginAsWhoeverIsThere({subdomain, inviteToken});
   }
 
   async viewAccount(path = '') {
@@ -79,9 +63,9 @@ export class AuthService implements IAuthService, IIdentityService {
     await this.basicLogin({redirectUrl: `${authUrl}${path}`});
   }
 
-  async logout({isChosen = false} = {}) {
+  async logout({isForced = false} = {}) {
     this.startNewSignIn();
-    if (isChosen) {
+    if (!isForced) {
       await this.storage.setIsNextUserAsked(true);
     }
     await Promise.all([this.storage.setAccessToken(null), this.storage.setTenantSubdomain(null)]);
@@ -132,6 +116,21 @@ export class AuthService implements IAuthService, IIdentityService {
   setTenantSubdomain(subdomain: string) {
     this.caller = Symbol('caller');
     return this.storage.setTenantSubdomain(subdomain);
+  }
+
+  /** The identity server may still know a user who has logged out here: then it asks who it is. */
+  private async loginAsWhoeverIsThere(parameters: Record<string, string>) {
+    const isAsked = await this.storage.getIsNextUserAsked();
+    await this.basicLogin({
+      additionalParameters: {
+        ...parameters,
+        ...(isAsked && {prompt: 'login'}),
+        isAuthConfirmationRequired: 'true',
+      },
+    });
+    if (isAsked) {
+      await this.storage.setIsNextUserAsked(false);
+    }
   }
 
   private async basicLogin(exchange: Exchange) {

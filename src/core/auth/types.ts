@@ -8,7 +8,7 @@ export type IAuthService = {
    * Forgets the sign-in on this phone; the identity server is not asked. It may go on knowing the user, so
    * after a log-out that they chose the next sign-in asks who it is.
    */
-  logout(options?: {isChosen?: boolean}): Promise<void>;
+  logout(options?: {isForced?: boolean}): Promise<void>;
   /** Ends the session at the identity server; never fails. */
   logoutFromIdentityServer(): Promise<void>;
   setTenantSubdomain(subdomain: string): Promise<void>;

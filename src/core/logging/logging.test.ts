@@ -1,7 +1,14 @@
 import {configureStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {appConfigUpdated, appError, identifyAppSuccess} from '@/core/actions/appActions';
+import {
+  appConfigUpdated,
+  appError,
+  identifyAppSuccess,
+  resetAppData,
+} from '@/core/actions/appActions';
+import {logoutSuccess} from '@/core/actions/loginActions';
 import {setGlobalConfig} from '@/core/config/globalConfig';
+import {startStore} from '@/core/store/startStore';
 import {crashReports} from '@/platform/crashReports';
 import {files} from '@/platform/files';
 import {actionLoggerSaga, logAction} from './actionLoggerSaga';
@@ -10,7 +17,12 @@ import {logFilePath} from './fileLogger';
 import {warn} from './log';
 
 jest.mock('@/platform/crashReports', () => ({
-  crashReports: {log: jest.fn(), recordError: jest.fn()},
+  crashReports: {
+    log: jest.fn(),
+    recordError: jest.fn(),
+    setUserId: jest.fn(),
+    setAttributes: jest.fn(),
+  },
 }));
 jest.mock('@/platform/files', () => {
   const texts = new Map<string, string>();
@@ -120,5 +132,15 @@ it('reports an unexpected error that the app survived', () => {
   ]);
   expect(crashReports.recordError).toHaveBeenCalledWith(
     expect.objectContaining({message: 'GET_CONTENT_REQUEST'}),
+  );
+});
+
+it('names nobody in crash reports after a log-out', () => {
+  const {dispatch} = startStore({workflows: [crashlyticsSaga]});
+  dispatch(resetAppData());
+  dispatch(logoutSuccess({keepIdentity: false}));
+  expect(crashReports.setUserId).toHaveBeenLastCalledWith('');
+  expect(crashReports.setAttributes).toHaveBeenLastCalledWith(
+    expect.objectContaining({UserEmail: '', UserName: '', TenantSubdomain: ''}),
   );
 });

@@ -1,4 +1,5 @@
-let save: () => Promise<boolean> = async () => true;
+/** `isThorough`: nothing stays of what an earlier save has kept. */
+let save: (isThorough?: boolean) => Promise<boolean> = async () => true;
 
 export const setStateSaver = (saver: typeof save) => {
   save = saver;
@@ -9,6 +10,9 @@ export const setStateSaver = (saver: typeof save) => {
  * whether it is there, as a full disk takes nothing.
  */
 export const saveState = () => save();
+
+/** A save keeps what was there before it, in case it fails. Only the next one lets it go. */
+export const saveWithoutLeftovers = async () => (await save()) && save(true);
 
 const PAUSE = 1000;
 

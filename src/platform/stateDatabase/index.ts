@@ -101,4 +101,7 @@ export const stateDatabase: StateDatabase = {
         }
       }),
     ),
+
+  removeTraces: () =>
+    inTurn(database => database.execAsync('VACUUM; PRAGMA wal_checkpoint(TRUNCATE);')),
 };

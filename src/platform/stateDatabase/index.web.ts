@@ -166,6 +166,8 @@ const createDatabase = (): StateDatabase => {
       return entries;
     },
     write,
+    // Browsers clean up by themselves.
+    removeTraces: async () => undefined,
   };
 };
 

@@ -16,4 +16,6 @@ export type StateDatabase = {
   readAll(): Promise<StoredEntry[]>;
   /** One transaction: after a crash all of the changes are there, or none. */
   write(changes: StateChanges): Promise<void>;
+  /** The files still hold what was replaced or removed, until something else needs the place. */
+  removeTraces(): Promise<void>;
 };

@@ -3,7 +3,6 @@ import {useFonts} from 'expo-font';
 import {useMemo} from 'react';
 import {View} from 'react-native';
 import {parse, SvgAst} from 'react-native-svg';
-import {findMissingSize} from './findMissingSize';
 import {toPhone} from './toPhone';
 import type {SvgPictureProps} from './types';
 
@@ -22,9 +21,7 @@ export const SvgPicture = ({markup, label}: SvgPictureProps) => {
   const drawing = useMemo(() => read(markup), [markup]);
   return (
     <View accessible={Boolean(label)} role="img" aria-label={label}>
-      {(isFontThere || fontError) && (
-        <SvgAst ast={drawing} override={drawing ? findMissingSize(drawing.props) : {}} />
-      )}
+      {(isFontThere || fontError) && <SvgAst ast={drawing} />}
     </View>
   );
 };

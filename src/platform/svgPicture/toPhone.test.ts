@@ -30,3 +30,30 @@ it('leaves out what a phone would stumble over', () => {
     ['circle', 0],
   ]);
 });
+
+it.each([
+  ['a length that is none', '<rect x="abc" width="5"/>', {width: 5}],
+  ['words that no phone knows', '<text text-anchor="left" font-weight="fat">A</text>', {}],
+  ['handlers and names', '<path d="M1 1" onLayout="x" ref="x" id="x"/>', {d: 'M1 1'}],
+  ['points that are no pairs', '<polygon points="1 2 3" fill="red"/>', {fill: 'red'}],
+  ['the same in a style', '<path style="stroke:#123;stroke-width:abc"/>', {stroke: '#123'}],
+])('leaves out %s', (_, markup, props) => {
+  expect((read(markup) as XmlAST[])[0].props).toEqual(props);
+});
+
+it('stays within what a phone can hold', () => {
+  const sizeOf = (attributes: string) => {
+    const {width, height} = parse(`<svg ${attributes}/>`, toPhone)?.props ?? {};
+    return [width, height];
+  };
+  expect(sizeOf('width="300" height="100"')).toEqual([300, 100]);
+  expect(sizeOf('width="99999" height="99999px"')).toEqual([2000, 500]);
+  expect(sizeOf('viewBox="0 0 99999 1"')).toEqual([2000, 98]);
+
+  let deepest = read(`${'<g>'.repeat(9999)}${'</g>'.repeat(9999)}`) as XmlAST[];
+  let levels = 0;
+  for (; deepest.length > 0; levels++) {
+    deepest = deepest[0].children as XmlAST[];
+  }
+  expect(levels).toBe(20);
+});

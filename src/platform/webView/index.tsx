@@ -26,7 +26,7 @@ export const WebPage = ({address, title, onMessage}: WebPageProps) => {
       startInLoadingState
       // All come to the question below; the library would hand others to the phone, whatever they open.
       originWhitelist={['*']}
-      onLoadEnd={({nativeEvent}) => {
+      onLoad={({nativeEvent}) => {
         home.current ??= originOf(nativeEvent.url);
       }}
       onShouldStartLoadWithRequest={({url, isTopFrame}) => {
@@ -34,7 +34,7 @@ export const WebPage = ({address, title, onMessage}: WebPageProps) => {
           return isTopFrame === false || isOwn(url);
         }
         const origin = originOf(url);
-        if (home.current && origin && origin !== home.current) {
+        if (home.current && origin && origin !== home.current && !isOwn(url)) {
           // The phone's browser shows whose page it is: here anybody's could pass for one of the app.
           void links.openPage(url);
           return false;

@@ -24,12 +24,16 @@ it.each(['onContentProcessDidTerminate', 'onRenderProcessGone'])(
 
 it('opens other sites outside, once the viewer has loaded', () => {
   render(<WebPage address="https://viewer.example/a.pdf" title="Plan" />);
-  const {props} = screen.getByLabelText('Plan');
-  const mayOpen = (url: string) => props.onShouldStartLoadWithRequest({url, isTopFrame: true});
+  const page = () => screen.getByLabelText('Plan').props;
+  const mayOpen = (url: string) => page().onShouldStartLoadWithRequest({url, isTopFrame: true});
   expect(mayOpen('https://docs.example/a.pdf')).toBe(true);
-  act(() => props.onLoadEnd({nativeEvent: {url: 'https://docs.example/a.pdf'}}));
+  act(() => page().onLoad({nativeEvent: {url: 'https://docs.example/a.pdf'}}));
   expect(mayOpen('https://docs.example/a.pdf?page=2')).toBe(true);
   expect(links.openPage).not.toHaveBeenCalled();
   expect(mayOpen('https://attacker.example/sign-in')).toBe(false);
   expect(links.openPage).toHaveBeenCalledWith('https://attacker.example/sign-in');
+
+  // Opened again, it begins where it did the first time.
+  act(() => page().onContentProcessDidTerminate());
+  expect(mayOpen('https://viewer.example/a.pdf')).toBe(true);
 });

@@ -9,8 +9,15 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 
-const openSessionEvents: HubEventTable = {
-  onVideoBridgeSwitched: (_, videobridgeUrl) => [updateContentVideobridge({videobridgeUrl})],
+/**
+ * Calls reach a server by its name, and always encrypted; an address could lead them elsewhere. Without
+ * a name the usual server serves.
+ */
+const isServerName = (text?: string | null) => !text || /^[a-z\d][a-z\d.-]*(:\d+)?$/i.test(text);
+
+export const openSessionEvents: HubEventTable = {
+  onVideoBridgeSwitched: (_, videobridgeUrl) =>
+    isServerName(videobridgeUrl) ? [updateContentVideobridge({videobridgeUrl})] : [],
   // The user's rights in one session say nothing about another.
   onContentUserRoleUpdated: (state, {ContentId, UserId, Role, Permissions}) => {
     if (ContentId !== contentSelector(state)?.contentId) {

@@ -1,5 +1,5 @@
 import {runSaga, stdChannel} from 'redux-saga';
-import {openSession} from '@/core/actions/sessionActions';
+import {discardWaitingWork, openSession} from '@/core/actions/sessionActions';
 import {files} from '@/platform/files';
 import {forgottenMediaSaga} from './forgottenMediaSaga';
 
@@ -26,8 +26,18 @@ it('removes what no queue names, however the phone writes the names', async () =
   const pagesQueue = waiting.map(name => ({path: `[DOCUMENTS_PATH]/mediaTemp/${name}`}));
   const channel = stdChannel();
   const getState = () => ({session: {queues: {pagesQueue}, parkedWork: []}});
-  const task = runSaga({channel, dispatch: channel.put, getState}, forgottenMediaSaga);
+  runSaga({channel, dispatch: channel.put, getState}, forgottenMediaSaga);
+  const settle = () => new Promise(resolve => setTimeout(resolve, 5));
+  const removed = () => jest.mocked(files.remove).mock.calls.flat();
   channel.put(openSession({contentId: 5}));
-  await task.toPromise();
-  expect(jest.mocked(files.remove).mock.calls).toEqual([['file:///docs/mediaTemp/forgotten.jpg']]);
+  await settle();
+  expect(removed()).toEqual(['file:///docs/mediaTemp/forgotten.jpg']);
+
+  jest.mocked(files.list).mockResolvedValue([...listed, 'discarded.jpg']);
+  channel.put(openSession({contentId: 6}));
+  await settle();
+  expect(removed()).toHaveLength(1);
+  channel.put(discardWaitingWork());
+  await settle();
+  expect(removed().slice(1)).toEqual(['file:///docs/mediaTemp/discarded.jpg']);
 });

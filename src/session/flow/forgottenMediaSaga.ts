@@ -1,5 +1,10 @@
-import {call, select, take} from 'typed-redux-saga';
-import {acceptSession, acceptSessionByContentId, openSession} from '@/core/actions/sessionActions';
+import {call, select, take, takeEvery} from 'typed-redux-saga';
+import {
+  acceptSession,
+  acceptSessionByContentId,
+  discardWaitingWork,
+  openSession,
+} from '@/core/actions/sessionActions';
 import {guardedFileOperation} from '@/core/files/fileFailures';
 import {DOCUMENT_FOLDER_PATH, FolderNames} from '@/core/files/folders';
 import type {RootState} from '@/core/store/rootReducer';
@@ -33,12 +38,8 @@ const guarded = <Result>(operation: () => Promise<Result>) =>
 
 const listMedia = async () => ((await files.exists(folder)) ? files.list(folder) : []);
 
-/**
- * A capture that the app's end cut short leaves its file behind. Nothing is captured before the first
- * session of a run opens, so what lies there at that moment and no queue names will never be uploaded.
- */
-export function* forgottenMediaSaga() {
-  yield* take([openSession, acceptSession, acceptSessionByContentId]);
+/** What no queue names will never be uploaded. */
+function* removeForgottenMedia() {
   const names = yield* call(guarded<string[]>, listMedia);
   // An app that couldn't read its stored state doesn't know what waits.
   if (!names?.length || !(yield* call(saveState))) {
@@ -50,4 +51,14 @@ export function* forgottenMediaSaga() {
   for (const name of names.filter(one => !isWaiting(one))) {
     yield* call(guarded<void>, () => files.remove(`${folder}/${name}`));
   }
+}
+
+/**
+ * A capture that the app's end cut short leaves its file behind. Nothing is captured before the first
+ * session of a run opens, so that is the moment. What users discard when they leave goes at once.
+ */
+export function* forgottenMediaSaga() {
+  yield* takeEvery(discardWaitingWork, removeForgottenMedia);
+  yield* take([openSession, acceptSession, acceptSessionByContentId]);
+  yield* removeForgottenMedia();
 }

@@ -17,7 +17,7 @@ export type Persistor = {
    */
   restoredLate: Promise<void>;
   /** Writes at once what has changed so far. Gives whether it is on the disk now. */
-  flush: () => Promise<boolean>;
+  flush: (isThorough?: boolean) => Promise<boolean>;
 };
 
 /** Long enough for the screen to answer the touch that caused the change. */
@@ -81,10 +81,10 @@ export const createPersistor = (store: Store): Persistor => {
     schedule(RETRY_DELAY);
   };
 
-  const flush = async () => {
+  const flush = async (isThorough = false) => {
     clearTimeout(timer);
     timer = undefined;
-    const handover = lastHandover.then(() => save?.(store.getState()));
+    const handover = lastHandover.then(() => save?.(store.getState(), isThorough));
     lastHandover = handover.catch(() => undefined);
     try {
       const handedOver = await handover;
@@ -98,7 +98,7 @@ export const createPersistor = (store: Store): Persistor => {
   };
 
   const schedule = (delay = SAVE_DELAY) => {
-    timer ??= setTimeout(() => idle(LONGEST_WAIT).then(flush), delay);
+    timer ??= setTimeout(() => idle(LONGEST_WAIT).then(() => flush()), delay);
   };
 
   const begin = (stored: StoredState, restoring: typeof restoreState) => {
@@ -151,11 +151,11 @@ export const createPersistor = (store: Store): Persistor => {
 
   const isRestored = restore();
 
-  const flushAtOnce = async () => {
+  const flushAtOnce = async (isThorough?: boolean) => {
     await isRestored;
     urgentSaves += 1;
     endPause();
-    const isSaved = await flush();
+    const isSaved = await flush(isThorough);
     urgentSaves -= 1;
     return isSaved;
   };

@@ -68,10 +68,15 @@ export const createStateSaver = (stored: StoredState, pause: () => Promise<void>
     }
   };
 
-  /** Resolves once the database has the changes; `written` settles with their end. */
-  return async (state: StateRecord) => {
+  const hasLeftovers = () => runningWrites === 0 && keys.size > keysOf(tree).size + 1;
+
+  /**
+   * Resolves once the database has the changes; `written` settles with their end. `isThorough`: what the
+   * last save has left behind goes also when nothing has changed since.
+   */
+  return async (state: StateRecord, isThorough = false) => {
     const kept = keepState(state, handedOver);
-    if (kept !== handedOver) {
+    if (kept !== handedOver || (isThorough && hasLeftovers())) {
       const next = updateTree(tree, kept, createKey);
       const puts = await createPuts(next, keysOf(tree));
       for (const [key] of puts) {
