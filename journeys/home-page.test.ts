@@ -55,6 +55,15 @@ journey('the home page counts, calls for help and leads on', async ({openPhone, 
   await phone.press('Contact Medical Help');
   await phone.press('Call 911');
   assert.deepEqual(await control.noted('linkOpened'), [{url: 'tel:911'}]);
+
+  // What couldn't be counted at the start is counted when the network is back.
+  await phone.page.reload();
+  await phone.sees('Ann Berger!');
+  await control.goOnline();
+  await until(
+    () => phone.text('30').count(),
+    count => count === 2,
+  );
 });
 
 journey('each chat opens in its session, which leads back to the list', async ({openPhone}) => {
