@@ -31,6 +31,19 @@ journey('the home page counts, calls for help and leads on', async ({openPhone, 
     await phone.sees('Ann Berger!');
   }
 
+  // What is cleared on one feed is gone from the other.
+  const message = 'Maria wrote about the evening call';
+  await phone.press('Hospitals');
+  await phone.press('Menu');
+  await phone.press(/^Notifications/);
+  await phone.press(`Menu of ${message}`);
+  await phone.press('Clear');
+  await phone.seesNo(message);
+  await control.pressBack();
+  await phone.press('Home');
+  await phone.sees('Ann Berger!');
+  await phone.seesNo(message);
+
   const hosts = '/api/contents/alertowners';
   await control.answerNext({path: hosts, status: 400, body: {Error: {Message: 'Nobody is there'}}});
   for (const outcome of ['Nobody is there', 'The hosts have been alerted']) {
@@ -42,6 +55,15 @@ journey('the home page counts, calls for help and leads on', async ({openPhone, 
   await phone.press('Contact Medical Help');
   await phone.press('Call 911');
   assert.deepEqual(await control.noted('linkOpened'), [{url: 'tel:911'}]);
+
+  // What couldn't be counted at the start is counted when the network is back.
+  await phone.page.reload();
+  await phone.sees('Ann Berger!');
+  await control.goOnline();
+  await until(
+    () => phone.text('30').count(),
+    count => count === 2,
+  );
 });
 
 journey('each chat opens in its session, which leads back to the list', async ({openPhone}) => {
@@ -61,6 +83,7 @@ journey('each chat opens in its session, which leads back to the list', async ({
   await phone.control(/^Evening call, Mrs Lund.*ate everything\.$/).waitFor();
   assert.equal(await phone.field('Search').inputValue(), ' lund ');
 
+  await phone.fill('Search', '');
   await phone.press('New chat');
   await phone.press(/^Maria/);
   await phone.press(/^Lunch, Mr Brandt/);
@@ -74,8 +97,6 @@ journey('each chat opens in its session, which leads back to the list', async ({
     await phone.press('Back');
     await phone.sees(place);
   }
-  await phone.press('Back');
-  await phone.press('Messages');
   await phone.control(/^Morning round, Mrs Ferri.*Only for you/).waitFor();
 });
 

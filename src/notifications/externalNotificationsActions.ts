@@ -57,7 +57,9 @@ export const removeExternalNotification = createAction<{
   isSilent?: boolean;
 }>('REMOVE_EXTERNAL_NOTIFICATION');
 /** It has gone, or it stays. */
-export const removalEnded = createAction<number>('[NOTIFICATIONS]REMOVAL_ENDED');
+export const removalEnded = createAction<{notificationId: number; isRemoved: boolean}>(
+  '[NOTIFICATIONS]REMOVAL_ENDED',
+);
 
 export const openApprovedOrRejectedAnswer = createAction<AnswerNotificationData>(
   'OPEN_APPROVED_OR_REJECTED_ANSWER',

@@ -19,6 +19,8 @@ export type ExternalNotificationsState = {
   newsCount: number;
   /** Ids of those that the user has just sent away: until the service has agreed, they wait. */
   leaving: number[];
+  /** Ids of those that have gone, for a feed that wasn't in sight. */
+  removed: number[];
 };
 
 const initialState: ExternalNotificationsState = {
@@ -26,6 +28,7 @@ const initialState: ExternalNotificationsState = {
   notificationsCount: 0,
   newsCount: 0,
   leaving: [],
+  removed: [],
 };
 
 const reducer = createReducer(initialState, builder => {
@@ -39,8 +42,11 @@ const reducer = createReducer(initialState, builder => {
     .addCase(removeExternalNotification, (state, {payload}) => {
       state.leaving.push(payload.notificationId);
     })
-    .addCase(removalEnded, (state, {payload}) => {
-      state.leaving = state.leaving.filter(id => id !== payload);
+    .addCase(removalEnded, (state, {payload: {notificationId, isRemoved}}) => {
+      state.leaving = state.leaving.filter(id => id !== notificationId);
+      if (isRemoved) {
+        state.removed.push(notificationId);
+      }
     })
     .addCase(reloadNotifications, state => {
       state.newsCount += 1;
@@ -48,4 +54,4 @@ const reducer = createReducer(initialState, builder => {
     .addCase(resetAppData, () => initialState);
 });
 
-export const externalNotifications = forgetAtRestart(['leaving'], reducer);
+export const externalNotifications = forgetAtRestart(['leaving', 'removed'], reducer);

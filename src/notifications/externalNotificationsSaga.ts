@@ -50,7 +50,7 @@ function* onRemoveExternalNotification({
   } else if (!isSilent) {
     yield* put(addNotification({text: "Can't remove notification. Please, try later"}));
   }
-  yield* put(actions.removalEnded(notificationId));
+  yield* put(actions.removalEnded({notificationId, isRemoved: isSuccess}));
 }
 
 /** A reminder has done its work when the user is where it leads, and no sooner. */

@@ -2,6 +2,7 @@ import {alertHostRequest} from '@/core/api/alertHostRequest';
 import type {RequestBuilders} from '@/core/api/apiTypes';
 import {confirmPresenterStateRequest} from '@/core/api/confirmPresenterStateRequest';
 import {apiPath} from '@/core/api/outsideValues';
+import {timeLimits} from '@/core/api/timeLimits';
 
 type OneContent = {contentId: number};
 
@@ -57,7 +58,12 @@ export const openSessionRequests = {
     params: {roomName},
   }),
   alertHostRequest,
-  alertHostsRequest: () => ({method: 'get', url: '/api/contents/alertowners'}),
+  /** Who needs help must soon know that nobody has heard. */
+  alertHostsRequest: () => ({
+    method: 'get',
+    url: '/api/contents/alertowners',
+    timeLimit: timeLimits.press,
+  }),
 
   // Metadata
   getContentMetadataTabsRequest: ({contentId}: OneContent) => ({

@@ -1,4 +1,6 @@
 import {format} from 'date-fns/format';
+import {startOfDay} from 'date-fns/startOfDay';
+import {subDays} from 'date-fns/subDays';
 
 const zone = /(Z|[+-]\d\d:?\d\d)$/i;
 
@@ -18,6 +20,19 @@ export const readTime = (text?: string | null): number => readMoment(text)?.getT
 export const createTimeWriter = (pattern: string) => (text?: string | null) => {
   const moment = readMoment(text);
   return moment ? format(moment, pattern) : '';
+};
+
+/** "Mar 07, 2025" */
+export const writeDate = createTimeWriter('MMM dd, yyyy');
+
+/** The day on the phone's calendar: "Today", "Yesterday" or its date. */
+export const writeDay = (text?: string | null, today = startOfDay(new Date()).getTime()) => {
+  const moment = readMoment(text);
+  const day = moment && startOfDay(moment).getTime();
+  if (day === today) {
+    return 'Today';
+  }
+  return day === subDays(today, 1).getTime() ? 'Yesterday' : writeDate(text);
 };
 
 /** "Fr 16:05, March 7, 2025" */

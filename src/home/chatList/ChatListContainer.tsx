@@ -33,40 +33,43 @@ const ChatListContainer = () => {
     },
     [apiFetch],
   );
-  const {entityList, loadNextItems, reloadItems, searchText, setSearchText, updateItems, ...list} =
-    useSearchedList<ChatListEntry>({
-      getKey: getChatKey,
-      pageSize: CHATS_BY_PAGE,
-      getItems: (text, skip, take) => getChats(text.trim(), skip, take),
-      errorMessage: APP_DEFAULT_ERROR_MESSAGE,
-      offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
-    });
+  const {listProps, startAnew, updateItems} = useSearchedList<ChatListEntry>({
+    getKey: getChatKey,
+    pageSize: CHATS_BY_PAGE,
+    getItems: (text, skip, take) => getChats(text.trim(), skip, take),
+    errorMessage: APP_DEFAULT_ERROR_MESSAGE,
+    offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
+  });
 
-  const openedChat = useRef<ChatListEntry>(null);
-  const openChat = useCallback(
-    (chat: ChatListEntry) => {
-      openedChat.current = chat;
-      const {sessionId, agentId} = chat;
-      dispatch(navigateToChat({contentId: sessionId, chatRoomId: agentId || publicChatRoomId}));
-    },
-    [dispatch],
-  );
-
-  // What was read and written there shows when its user is back, and the list stays where it was.
+  /** What was read and written elsewhere shows when the user is back. */
+  const onReturn = useRef<() => void>(undefined);
   useFocusEffect(
     useCallback(() => {
-      const chat = openedChat.current;
-      openedChat.current = null;
-      if (!chat) {
-        return;
-      }
-      const isSame = (other: ChatListEntry) => getChatKey(other) === getChatKey(chat);
-      getChats(chat.sessionName ?? '').then(
-        found => updateItems(isSame, found.find(isSame) ?? {}),
-        error => console.warn('A chat stays as it was listed', error),
-      );
-    }, [getChats, updateItems]),
+      onReturn.current?.();
+      onReturn.current = undefined;
+    }, []),
   );
+
+  const openChat = useCallback(
+    (chat: ChatListEntry) => {
+      const {sessionId, agentId, sessionName} = chat;
+      const isSame = (other: ChatListEntry) => getChatKey(other) === getChatKey(chat);
+      // The list stays where it was.
+      onReturn.current = () =>
+        getChats(sessionName ?? '').then(
+          found => updateItems(isSame, found.find(isSame) ?? {}),
+          error => console.warn('A chat stays as it was listed', error),
+        );
+      dispatch(navigateToChat({contentId: sessionId, chatRoomId: agentId || publicChatRoomId}));
+    },
+    [dispatch, getChats, updateItems],
+  );
+
+  const startChat = () => {
+    // The new one stands on top.
+    onReturn.current = startAnew;
+    navigateToRoute(routes.SelectChat);
+  };
 
   const renderItem = useCallback(
     ({item}: {item: ChatListEntry}) => <ChatListItem chat={item} onPress={openChat} />,
@@ -75,16 +78,10 @@ const ChatListContainer = () => {
 
   return (
     <ChatList
-      {...list}
-      data={entityList}
-      keyExtractor={getChatKey}
+      {...listProps}
       renderItem={renderItem}
-      searchText={searchText}
-      onChangeSearchText={setSearchText}
-      onRefresh={reloadItems}
-      onEndReached={loadNextItems}
       isOfflineMode={isOfflineMode}
-      onStartChat={() => navigateToRoute(routes.SelectChat)}
+      onStartChat={startChat}
     />
   );
 };

@@ -18,8 +18,6 @@ import {FormListItem} from './FormListItem';
 
 export const FORMS_BY_PAGE = 25;
 
-const getKey = ({contentFormId}: ContentFormListEntry) => String(contentFormId);
-
 /** The user's forms of all sessions. */
 const FormListContainer = () => {
   const dispatch = useAppDispatch();
@@ -33,14 +31,13 @@ const FormListContainer = () => {
     );
     return contentFormsMapper((data as {ContentForms: ServerContentForm[]}).ContentForms);
   };
-  const {entityList, loadNextItems, reloadItems, searchText, setSearchText, ...list} =
-    useSearchedList<ContentFormListEntry>({
-      getKey,
-      pageSize: FORMS_BY_PAGE,
-      getItems: getForms,
-      errorMessage: APP_DEFAULT_ERROR_MESSAGE,
-      offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
-    });
+  const {listProps} = useSearchedList<ContentFormListEntry>({
+    getKey: ({contentFormId}) => String(contentFormId),
+    pageSize: FORMS_BY_PAGE,
+    getItems: getForms,
+    errorMessage: APP_DEFAULT_ERROR_MESSAGE,
+    offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
+  });
 
   const renderItem = useCallback(
     ({item}: {item: ContentFormListEntry}) => (
@@ -58,14 +55,8 @@ const FormListContainer = () => {
     <View style={styles.screen}>
       <AppHeader title={formsTitle} withGoBack />
       <SearchedList
-        {...list}
-        data={entityList}
-        keyExtractor={getKey}
+        {...listProps}
         renderItem={renderItem}
-        searchText={searchText}
-        onChangeSearchText={setSearchText}
-        onRefresh={reloadItems}
-        onEndReached={loadNextItems}
         emptyText={`No ${formsTitle} have been found`}
       />
     </View>

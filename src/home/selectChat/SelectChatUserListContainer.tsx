@@ -22,26 +22,23 @@ import {usersRequests} from '@/users/usersRequests';
 
 const PAGE_SIZE = 20;
 
-const getKey = ({userId}: UserSearchHit) => String(userId);
-
 /** The users with whom the signed-in one shares sessions. */
 const SelectChatUserListContainer = () => {
   const apiFetch = useApiFetch();
   const {skipInOffline} = useOffline();
-  const {entityList, loadNextItems, reloadItems, searchText, setSearchText, ...list} =
-    useSearchedList<UserSearchHit>({
-      getKey,
-      pageSize: PAGE_SIZE,
-      getItems: async (text, skip, take) => {
-        const search = text.trim();
-        const {data} = await apiFetch(
-          usersRequests.getUsersByCommonSessionsRequest({search, skip, take}),
-        );
-        return (data as ServerUserSearchHit[]).map(searchUserMapper);
-      },
-      errorMessage: APP_DEFAULT_ERROR_MESSAGE,
-      offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
-    });
+  const {listProps} = useSearchedList<UserSearchHit>({
+    getKey: ({userId}) => String(userId),
+    pageSize: PAGE_SIZE,
+    getItems: async (text, skip, take) => {
+      const search = text.trim();
+      const {data} = await apiFetch(
+        usersRequests.getUsersByCommonSessionsRequest({search, skip, take}),
+      );
+      return (data as ServerUserSearchHit[]).map(searchUserMapper);
+    },
+    errorMessage: APP_DEFAULT_ERROR_MESSAGE,
+    offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
+  });
 
   const renderItem = useCallback(
     ({item: {userId, name, email}}: {item: UserSearchHit}) => (
@@ -62,15 +59,9 @@ const SelectChatUserListContainer = () => {
     <View style={styles.screen}>
       <HeaderComponent title="Select User" goBack={goBack} />
       <SearchedList
-        {...list}
-        data={entityList}
-        keyExtractor={getKey}
+        {...listProps}
         renderItem={renderItem}
-        searchText={searchText}
-        onChangeSearchText={setSearchText}
         placeholder="Search name or email"
-        onRefresh={reloadItems}
-        onEndReached={loadNextItems}
         emptyText="No users have been found"
       />
     </View>

@@ -1,3 +1,4 @@
+import {useState} from 'react';
 import {chatRequests} from '@/chat/chatRequests';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -11,12 +12,17 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {TileItem} from './TileItem';
 
-/** Asked when the tile comes on screen, and again only by its user. Without a network nobody is asked. */
+/** Asked once the tile is on screen and there is a network, and again only by its user. */
 const useCount = (request: ApiRequest, readCount: (answer: unknown) => unknown = Number) => {
   const apiFetch = useApiFetch();
   const {isOfflineMode, skipInOffline} = useOffline();
-  const {resource, reload} = useResource(async () =>
-    isOfflineMode ? 0 : readCount((await apiFetch(request)).data),
+  const [wasOnline, setWasOnline] = useState(!isOfflineMode);
+  if (!wasOnline && !isOfflineMode) {
+    setWasOnline(true);
+  }
+  const {resource, reload} = useResource(
+    async () => (wasOnline ? readCount((await apiFetch(request)).data) : 0),
+    String(wasOnline),
   );
   return {
     getCount: () => Number(resource.read()) || 0,

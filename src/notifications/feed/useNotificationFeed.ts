@@ -6,11 +6,13 @@ import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {
   notificationNewsCountSelector,
   notificationsFiltersSelector,
+  removedNotificationsSelector,
 } from '@/core/selectors/externalNotificationsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {useAndvancedInfiniteScroll} from '@/ui/hooks/useAndvancedInfiniteScroll';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
+import {useOffline} from '@/ui/hooks/useOffline';
 import {useToday} from '@/ui/hooks/useToday';
 import {externalNotificationsRequests} from '../externalNotificationsRequests';
 import {notificationsMapper, type ServerNotification} from '../records/externalNotification';
@@ -68,6 +70,18 @@ export const useNotificationFeed = (events: FeedEvents) => {
       removeItemsAfterPageWithRemovedItem(({invitationId}) => invitationId === InvitationId),
     [removeItemsAfterPageWithRemovedItem],
   );
+
+  // The home page lists what the user has sent away on the other feed. Once online it loads anew anyway.
+  const {isOfflineMode} = useOffline();
+  const removed = useAppSelector(removedNotificationsSelector);
+  const knownRemovals = useRef(removed.length);
+  useEffect(() => {
+    const unknown = removed.slice(knownRemovals.current);
+    knownRemovals.current = removed.length;
+    if (unknown.length > 0 && !isOfflineMode) {
+      void removeItemsAfterPageWithRemovedItem(one => unknown.includes(one.notificationId));
+    }
+  }, [removed, isOfflineMode, removeItemsAfterPageWithRemovedItem]);
 
   const today = useToday();
   const notifications = useMemo(

@@ -1,11 +1,6 @@
 import {startOfDay} from 'date-fns/startOfDay';
-import {subDays} from 'date-fns/subDays';
-import {createTimeWriter, readMoment} from '@/core/helpers/dates';
+import {readMoment, writeDay} from '@/core/helpers/dates';
 import type {ExternalNotification} from './externalNotification';
-
-const writeDay = createTimeWriter('MMM dd, yyyy');
-
-const toDay = (moment: Date) => startOfDay(moment).getTime();
 
 /** Puts a heading above the first notification of each day on the user's calendar. */
 export const markDays = (
@@ -13,18 +8,14 @@ export const markDays = (
   /** When it began. */
   today: number,
 ): ExternalNotification[] => {
-  const names = new Map([
-    [today, 'Today'],
-    [subDays(today, 1).getTime(), 'Yesterday'],
-  ]);
   const marked = new Set<number>();
   return notifications.map(notification => {
     const moment = readMoment(notification.updatedOn);
-    const day = moment && toDay(moment);
+    const day = moment && startOfDay(moment).getTime();
     if (day === null || marked.has(day)) {
       return notification;
     }
     marked.add(day);
-    return {...notification, day: names.get(day) ?? writeDay(notification.updatedOn)};
+    return {...notification, day: writeDay(notification.updatedOn, today)};
   });
 };

@@ -16,7 +16,6 @@ export const portraitNumColumns = 4;
 /** A day's name stands in a row of its own, above the pages of that day. */
 export type MediaRow = string | MediaPage;
 
-const getKey = (row: MediaRow) => (typeof row === 'string' ? row : String(row.pageId));
 const getType = (row: MediaRow) => (typeof row === 'string' ? 'day' : 'page');
 
 const DateSeparator = ({day}: {day: string}) => (
@@ -90,7 +89,6 @@ export const MediaList = ({
       <AppHeader title="Media" withGoBack />
       <SearchedList
         {...list}
-        keyExtractor={getKey}
         getItemType={getType}
         renderItem={renderItem}
         numColumns={columns}

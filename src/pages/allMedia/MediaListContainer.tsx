@@ -19,7 +19,7 @@ const BUTTON_OFFSET = 200;
 
 const newestFirst = {Column: 'CreatedOn', Order: 'desc'};
 
-const getKey = ({pageId}: MediaPage) => String(pageId);
+const getKey = (row: MediaRow) => (typeof row === 'string' ? row : String(row.pageId));
 
 const openMediaPage = ({pageId, contentId}: MediaPage) =>
   navigateToRoute(routes.OpenMedia, {pageId, contentId});
@@ -33,30 +33,29 @@ const MediaListContainer = () => {
   const [isScrollToTopVisible, setIsScrollToTopVisible] = useState(false);
   const list = useRef<RowListRef<MediaRow>>(null);
 
-  const {entityList, loadNextItems, reloadItems, searchText, setSearchText, ...paging} =
-    useSearchedList<MediaPage>({
-      pageSize: PAGE_SIZE,
-      getKey,
-      getItems: async (text, skip, take) => {
-        const request = pageRequests.getContentMediaPagesRequest({
-          sortingModel: newestFirst,
-          contentTypes: getGroupedContentTypes(filters),
-          searchQuery: text.trim(),
-          skip,
-          take,
-        });
-        return ((await apiFetch(request)).data as ServerMediaPage[]).map(mediaPageMapper);
-      },
-      errorMessage: APP_DEFAULT_ERROR_MESSAGE,
-      offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE,
-    });
-  const rows = useMemo(() => withDays(entityList), [entityList]);
+  const {listProps, startAnew} = useSearchedList<MediaPage>({
+    pageSize: PAGE_SIZE,
+    getKey: ({pageId}) => String(pageId),
+    getItems: async (text, skip, take) => {
+      const request = pageRequests.getContentMediaPagesRequest({
+        sortingModel: newestFirst,
+        contentTypes: getGroupedContentTypes(filters),
+        searchQuery: text.trim(),
+        skip,
+        take,
+      });
+      return ((await apiFetch(request)).data as ServerMediaPage[]).map(mediaPageMapper);
+    },
+    errorMessage: APP_DEFAULT_ERROR_MESSAGE,
+    offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE,
+  });
+  const rows = useMemo(() => withDays(listProps.data), [listProps.data]);
 
   const changeFilters = (chosen: MediaFilter[]) => {
     const isSame = chosen.length === filters.length && chosen.every(one => filters.includes(one));
     if (!isSame) {
       setFilters(chosen);
-      reloadItems(true);
+      startAnew();
     }
   };
 
@@ -71,13 +70,10 @@ const MediaListContainer = () => {
 
   return (
     <MediaList
-      {...paging}
+      {...listProps}
       ref={list}
       data={rows}
-      searchText={searchText}
-      onChangeSearchText={setSearchText}
-      onRefresh={reloadItems}
-      onEndReached={loadNextItems}
+      keyExtractor={getKey}
       onScroll={onScroll}
       columns={columns}
       onChangeColumns={changeColumns}

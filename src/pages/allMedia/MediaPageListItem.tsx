@@ -22,7 +22,7 @@ export const MediaPageListItem = memo(({page, withPageInfo, onOpen}: MediaPageLi
     <PagePreview
       page={page}
       iconSize={32}
-      containerStyle={styles.preview}
+      containerStyle={[styles.preview, withPageInfo ? styles.beside : styles.whole]}
       imageStyle={styles.picture}
     />
     {withPageInfo && (
@@ -41,15 +41,12 @@ export const MediaPageListItem = memo(({page, withPageInfo, onOpen}: MediaPageLi
 export const MEDIA_ITEM_MARGIN = 5;
 
 const styles = StyleSheet.create({
-  row: {height: 80, margin: MEDIA_ITEM_MARGIN, flexDirection: 'row', gap: 12},
+  // It grows with its letters; the picture doesn't.
+  row: {minHeight: 80, margin: MEDIA_ITEM_MARGIN, flexDirection: 'row', gap: 12},
   tile: {aspectRatio: 1, margin: MEDIA_ITEM_MARGIN},
-  preview: {
-    height: '100%',
-    aspectRatio: 1,
-    overflow: 'hidden',
-    borderRadius: 6,
-    backgroundColor: palette.ground,
-  },
+  preview: {overflow: 'hidden', borderRadius: 6, backgroundColor: palette.ground},
+  beside: {width: 80, height: 80},
+  whole: {width: '100%', height: '100%'},
   picture: {width: '100%', height: '100%'},
   info: {flex: 1, justifyContent: 'space-between', paddingVertical: 6},
   name: {fontSize: 15, fontWeight: '600'},

@@ -1,7 +1,4 @@
-import {format} from 'date-fns/format';
-import {isSameDay} from 'date-fns/isSameDay';
-import {subDays} from 'date-fns/subDays';
-import {readMoment} from '@/core/helpers/dates';
+import {writeDay} from '@/core/helpers/dates';
 import type {PageTypeIcon} from '@/core/records/page';
 import {getPageTypeIcon, getThumbnailUrl} from '@/core/records/pageMapper';
 
@@ -28,22 +25,10 @@ export type MediaPage = {
   contentDescription: string;
 };
 
-const getDay = (text: string) => {
-  const moment = readMoment(text);
-  const now = new Date();
-  if (!moment) {
-    return '';
-  }
-  if (isSameDay(moment, now)) {
-    return 'Today';
-  }
-  return isSameDay(moment, subDays(now, 1)) ? 'Yesterday' : format(moment, 'MMM dd, yyyy');
-};
-
 export const mediaPageMapper = (page: ServerMediaPage): MediaPage => ({
   pageId: page.PageId,
   name: page.PageName ?? '',
-  day: getDay(page.PageCreatedOn),
+  day: writeDay(page.PageCreatedOn),
   thumbnailUrl: getThumbnailUrl(page.PageContentType, page.PageThumbnailUrl),
   pageTypeIcon: getPageTypeIcon(page.PageContentType),
   contentId: page.ContentId,

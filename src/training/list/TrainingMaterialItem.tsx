@@ -1,6 +1,6 @@
 import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {createTimeWriter} from '@/core/helpers/dates';
+import {writeDate} from '@/core/helpers/dates';
 import Icon from '@/ui/components/display/Icon';
 import MenuIcon from '@/ui/components/display/MenuIcon';
 import {BaseListItem} from '@/ui/components/sheets';
@@ -17,8 +17,6 @@ export type TrainingMaterialItemProps = {
   onPress: (material: TrainingMaterialPreview) => void;
   onOpenMenu?: (material: TrainingMaterialPreview) => void;
 };
-
-const writeDate = createTimeWriter('MMM dd, yyyy');
 
 const ReadStatus = ({isRead}: {isRead: boolean}) => (
   <Icon

@@ -54,15 +54,14 @@ export const TrainingMaterialsList = ({
   const [selected, setSelected] = useState<TrainingMaterialPreview>();
   /** Kept apart from the rows: a page that was asked for before would bring them back unread. */
   const [markedIds, setMarkedIds] = useState<readonly (number | undefined)[]>([]);
-  const {entityList, loadNextItems, reloadItems, searchText, setSearchText, ...list} =
-    useSearchedList<TrainingMaterialPreview>({
-      getItems: (search, skip, take) => getTrainingMaterialsListRequest({search, skip, take}),
-      getKey,
-      pageSize: ITEMS_ON_PAGE,
-      typingPause: TYPING_PAUSE,
-      errorMessage: TRAINING_DEFAULT_ERROR_MESSAGE,
-      offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
-    });
+  const {listProps, reloadItems} = useSearchedList<TrainingMaterialPreview>({
+    getItems: (search, skip, take) => getTrainingMaterialsListRequest({search, skip, take}),
+    getKey,
+    pageSize: ITEMS_ON_PAGE,
+    typingPause: TYPING_PAUSE,
+    errorMessage: TRAINING_DEFAULT_ERROR_MESSAGE,
+    offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
+  });
 
   useEffect(() => {
     // A push that names no article only leads to the list.
@@ -91,10 +90,8 @@ export const TrainingMaterialsList = ({
   return (
     <>
       <SearchedList
-        {...list}
-        data={entityList}
+        {...listProps}
         extraData={markedIds}
-        keyExtractor={getKey}
         renderItem={({item}) => (
           <TrainingMaterialItem
             material={item}
@@ -105,10 +102,6 @@ export const TrainingMaterialsList = ({
             onOpenMenu={onOpenMenu}
           />
         )}
-        searchText={searchText}
-        onChangeSearchText={setSearchText}
-        onRefresh={reloadItems}
-        onEndReached={loadNextItems}
         emptyText={`No ${trainingMaterialsTitle} have been found`}
       />
       {children?.(selected, () => setSelected(undefined))}

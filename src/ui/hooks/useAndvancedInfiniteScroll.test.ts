@@ -10,20 +10,21 @@ const openList = (store = createOfflineTestStore()) => {
       questions.push({page, text, answer});
     });
   const {result, rerender} = renderHook(
-    ({searchText}: {searchText: string}) =>
+    (asked: {searchText?: string; currentFilters?: string}) =>
       useAndvancedInfiniteScroll({
         getItems,
         pageSize: 3,
         currentFilters: 'CreatedOn',
-        searchText,
         offlineErrorMessage: 'Offline',
+        ...asked,
       }),
-    {wrapper: store.wrapper, initialProps: {searchText: ''}},
+    {wrapper: store.wrapper, initialProps: {}},
   );
   return {
     questions,
     list: () => result.current,
     search: (searchText: string) => rerender({searchText}),
+    filter: (currentFilters: string) => rerender({currentFilters}),
     remove: (item: number) =>
       act(async () => {
         void result.current.removeItemsAfterPageWithRemovedItem(one => one === item);
@@ -108,7 +109,7 @@ it('never shows again what was removed, whichever answer comes last', async () =
 });
 
 it('keeps what is there when a page does not come', async () => {
-  const {questions, list, next, remove, answer, fail} = openList();
+  const {questions, list, filter, next, remove, answer, fail} = openList();
   await answer(0, 1, 2, 3);
   await next();
   await fail(1);
@@ -116,20 +117,22 @@ it('keeps what is there when a page does not come', async () => {
   expect(list().isRefreshing).toBe(true);
   await fail(2);
   expect(list().isRefreshing).toBe(false);
+  filter('Name');
+  await fail(3);
   expect(list().entityList).toEqual([1, 2, 3]);
   await remove(2);
-  await fail(3);
+  await fail(4);
   expect(list().entityList).toEqual([1, 3]);
   await next();
-  expect(questions[4].page).toBe(2);
+  expect(questions[5].page).toBe(2);
 });
 
-it('shows nothing of the former search when another one fails', async () => {
+it('shows nothing of the former search from the next one on', async () => {
   const {questions, list, search, next, answer, fail} = openList();
   await answer(0, 1, 2, 3);
   search('a');
-  await fail(1);
   expect(list().entityList).toEqual([]);
+  await fail(1);
   await next();
   expect(questions).toHaveLength(2);
   await act(async () => void list().onRefresh());

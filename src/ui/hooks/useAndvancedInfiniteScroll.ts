@@ -15,6 +15,7 @@ type Options<Item, Filters> = {
   pageSize: number;
   /** A change of the filters or of the search text starts the list anew. */
   currentFilters: Filters;
+  /** What was found for another text goes at once: it would pass for the answer to this one. */
   searchText?: string;
   setSearchText?: (text: string) => void;
   offlineErrorMessage: string;
@@ -24,8 +25,8 @@ type Load = {kind: 'start' | 'refresh' | 'silent' | 'next'};
 
 type List<Item> = {
   items: Item[];
-  /** What the items are an answer to. */
-  question?: readonly unknown[];
+  /** What the items were found for. */
+  searchText: string;
   lastPage: number;
   isEnd: boolean;
   /** The last page that was asked for did not come. */
@@ -38,14 +39,8 @@ type List<Item> = {
   removals: number[];
 };
 
-const emptyList = {
-  items: [],
-  lastPage: 0,
-  isEnd: false,
-  isFailed: false,
-  load: {kind: 'start'},
-  version: 0,
-} as const;
+/** There is no next page before the first one. */
+const nothingFound = {items: [], lastPage: 0, isEnd: true};
 
 /** What a removal left of a page is out of date when a later one has changed it, or one above it. */
 const isOlderThan = (removals: number[], page: number, removal: number) =>
@@ -53,14 +48,21 @@ const isOlderThan = (removals: number[], page: number, removal: number) =>
 
 /**
  * Pages a list by page numbers. After an item was removed on the service only its page is asked for
- * again. What fails to load leaves the list as it is, unless it was to answer another question.
+ * again. What fails to load leaves the list as it is.
  */
 export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item, Filters>) => {
   const {currentFilters, pageSize, searchText = '', setSearchText} = options;
   const store = useAppStore();
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const latest = useLatest({...options, searchText});
-  const [list, setList] = useState<List<Item>>(() => ({...emptyList, items: [], removals: []}));
+  const [list, setList] = useState<List<Item>>(() => ({
+    ...nothingFound,
+    searchText,
+    isFailed: false,
+    load: {kind: 'start'},
+    version: 0,
+    removals: [],
+  }));
   const shown = useLatest(list);
 
   const askForPage = useCallback(
@@ -72,21 +74,23 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
   const loadAnew = useCallback(
     async (kind: Load['kind']) => {
       const load = {kind};
-      const question = [latest.current.currentFilters, latest.current.searchText];
-      setList(current => ({...current, load, version: current.version + 1}));
+      const text = latest.current.searchText;
+      setList(current => ({
+        ...current,
+        ...(current.searchText !== text && nothingFound),
+        searchText: text,
+        load,
+        version: current.version + 1,
+      }));
       const page = await askForPage(1);
       setList(current => {
         if (current.load !== load) {
           return current;
         }
         const answered = {...current, isFailed: !page, load: null};
-        if (page) {
-          const isEnd = page.length < latest.current.pageSize;
-          return {...answered, items: page, question, lastPage: 1, isEnd};
-        }
-        // The answer to another question would pass for one to this.
-        const isAnswer = question.every((part, index) => part === current.question?.[index]);
-        return isAnswer ? answered : {...answered, items: [], question, lastPage: 0, isEnd: true};
+        return page
+          ? {...answered, items: page, lastPage: 1, isEnd: page.length < latest.current.pageSize}
+          : answered;
       });
     },
     [askForPage, latest],

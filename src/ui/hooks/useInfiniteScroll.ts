@@ -97,6 +97,12 @@ export const useInfiniteScroll = <Item>(options: Options<Item>) => {
     setPaging(firstPage());
   }, []);
 
+  /** For another question: what was found for the last one would pass for the answer. */
+  const startAnew = useCallback(() => {
+    setEntityList([]);
+    reloadItems(true);
+  }, [reloadItems]);
+
   const {isEndReached, skipItems} = paging;
   const loadNextItems = useCallback(() => {
     // While a page is on its way the count still stands where that page began.
@@ -121,6 +127,7 @@ export const useInfiniteScroll = <Item>(options: Options<Item>) => {
     isProcessing,
     isRefreshing,
     reloadItems,
+    startAnew,
     loadNextItems,
     appendItem,
     updateItems,

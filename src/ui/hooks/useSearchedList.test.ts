@@ -25,23 +25,26 @@ it('searches when typing rests, and shows once what moved on to the next page', 
   );
   await settle(0);
   all.unshift('new');
-  act(() => result.current.loadNextItems());
+  act(() => result.current.listProps.onEndReached());
   await settle(0);
-  expect(result.current.entityList).toEqual(['pump', 'pipe', 'valve']);
+  expect(result.current.listProps.data).toEqual(['pump', 'pipe', 'valve']);
 
   for (const text of ['p', 'pu', 'pum']) {
-    act(() => result.current.setSearchText(text));
+    act(() => result.current.listProps.onChangeSearchText(text));
     await settle(200);
   }
   expect(getItems).toHaveBeenCalledTimes(2);
+  getItems.mockReturnValueOnce(new Promise(() => undefined));
   await settle(100);
   expect(getItems).toHaveBeenCalledTimes(3);
   expect(getItems).toHaveBeenLastCalledWith('pum', 0, 2);
+  // What was there would pass for what was found.
+  expect(result.current.listProps).toMatchObject({data: [], isProcessing: true});
 
   // Changed and changed back
-  act(() => result.current.setSearchText('pump'));
+  act(() => result.current.listProps.onChangeSearchText('pump'));
   await settle(200);
-  act(() => result.current.setSearchText('pum'));
+  act(() => result.current.listProps.onChangeSearchText('pum'));
   await settle(1000);
   expect(getItems).toHaveBeenCalledTimes(3);
 });

@@ -13,7 +13,10 @@ type Options<Item> = Omit<
   typingPause?: number;
 };
 
-/** A paged list under a search field: it loads anew when its user has stopped typing another text. */
+/**
+ * A paged list under a search field: it loads anew when its user has stopped typing another text.
+ * `listProps` are for `SearchedList`.
+ */
 export const useSearchedList = <Item>({
   getItems,
   getKey,
@@ -27,13 +30,24 @@ export const useSearchedList = <Item>({
     // What is new on top moves the last one of a page on to the next page, too.
     normalizeArray: (items, loaded) => [...arrayToMapById([...items, ...loaded], getKey).values()],
   });
-  const {reloadItems} = list;
+  const {startAnew, reloadItems, updateItems} = list;
   const searchedText = useRef(delayedText);
   useEffect(() => {
     if (searchedText.current !== delayedText) {
       searchedText.current = delayedText;
-      reloadItems(true);
+      startAnew();
     }
-  }, [delayedText, reloadItems]);
-  return {...list, searchText, setSearchText};
+  }, [delayedText, startAnew]);
+  const listProps = {
+    data: list.entityList,
+    keyExtractor: getKey,
+    isFailed: list.isFailed,
+    isProcessing: list.isProcessing,
+    isRefreshing: list.isRefreshing,
+    onRefresh: reloadItems,
+    onEndReached: list.loadNextItems,
+    searchText,
+    onChangeSearchText: setSearchText,
+  };
+  return {listProps, startAnew, reloadItems, updateItems};
 };

@@ -1,5 +1,5 @@
 import type {ComponentProps, ReactNode} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {Keyboard, StyleSheet, View} from 'react-native';
 import {
   APP_DEFAULT_ERROR_MESSAGE,
   UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK,
@@ -78,7 +78,10 @@ export const SearchedList = <Item,>({
                 <ListFooter isLoading={isLoading} />
               </View>
             }
+            automaticallyAdjustKeyboardInsets
             keyboardShouldPersistTaps="handled"
+            // In browsers `keyboardDismissMode` takes the focus at each letter that scrolls the list.
+            onScrollBeginDrag={Keyboard.dismiss}
           />
         )}
       </PullToRefresh>
