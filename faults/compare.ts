@@ -11,8 +11,8 @@ export type Found = {
 
 type Fate = {
   found: Found[];
-  /** An earlier answer to the same question on the same photo has come after this one. */
-  isOverwritten: boolean;
+  /** An earlier answer to the same question on the same photo that has come after this one. */
+  overwrittenBy?: Capture;
 };
 
 const checks: Record<string, (capture: Capture, fate: Fate) => boolean> = {
@@ -21,7 +21,7 @@ const checks: Record<string, (capture: Capture, fate: Fate) => boolean> = {
   'in a wrong session': ({contentId, onPage}, {found}) =>
     found.some(one => one.contentId !== contentId || one.onPage !== onPage),
   'under a wrong name': ({owner}, {found}) => found.some(one => one.ownerId !== owner.accountId),
-  'overwritten by an older one': (_, {isOverwritten}) => isOverwritten,
+  'overwritten by an older one': (_, {overwrittenBy}) => overwrittenBy !== undefined,
   'sent after "Discard"': ({isSentAgain}) => isSentAgain === true,
 };
 
@@ -32,36 +32,41 @@ const getFates = (captures: Capture[], found: Found[]) => {
     foundByName.set(one.name, [...(foundByName.get(one.name) ?? []), one]);
     places.set(one.name, place);
   }
-  /** Where the last of the answers so far stands, by photo and question. */
-  const lastPlaces = new Map<string, number>();
+  /** Of the answers so far, by photo and question, the one that the service has got last. */
+  const last = new Map<string, Capture>();
   return captures.map((capture): Fate => {
     const {name, onPage, question} = capture;
-    const place = places.get(name);
     const key = `${onPage} ${question}`;
-    const before = lastPlaces.get(key) ?? -1;
-    if (onPage && place !== undefined) {
-      lastPlaces.set(key, Math.max(before, place));
+    const before = last.get(key);
+    const place = places.get(name);
+    const isLater = !before || (place ?? 0) > (places.get(before.name) ?? 0);
+    if (onPage && place !== undefined && isLater) {
+      last.set(key, capture);
     }
     return {
       found: foundByName.get(name) ?? [],
-      isOverwritten: onPage !== undefined && place !== undefined && place < before,
+      overwrittenBy: place === undefined || isLater ? undefined : before,
     };
   });
 };
+
+const tellStory = (kind: string, {name, owner, story}: Capture, {overwrittenBy}: Fate) => [
+  `${kind}: ${name} of ${owner.accountId} in ${owner.tenant}`,
+  ...story,
+  ...(overwrittenBy ? [`The older one, ${overwrittenBy.name}:`, ...overwrittenBy.story] : []),
+];
 
 /** Each capture that isn't where it belongs, with all that happened on its phone since. */
 export const compare = (captures: Capture[], found: Found[]) => {
   const fates = getFates(captures, found);
   const counts = Object.entries(checks).map(([kind, isWrong]) => ({
     kind,
-    wrong: captures.filter((capture, index) => isWrong(capture, fates[index])),
+    stories: captures.flatMap((capture, index) =>
+      isWrong(capture, fates[index]) ? [tellStory(kind, capture, fates[index]).join('\n  ')] : [],
+    ),
   }));
   return {
-    summary: counts.map(({kind, wrong}) => `${wrong.length} ${kind}`).join(', '),
-    stories: counts.flatMap(({kind, wrong}) =>
-      wrong.map(({name, owner, story}) =>
-        [`${kind}: ${name} of ${owner.accountId} in ${owner.tenant}`, ...story].join('\n  '),
-      ),
-    ),
+    summary: counts.map(({kind, stories}) => `${stories.length} ${kind}`).join(', '),
+    stories: counts.flatMap(({stories}) => stories),
   };
 };

@@ -106,7 +106,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
     owner: person,
     contentId,
     isDeleted: false,
-    story: [`captured in ${contentId}`],
+    story: [`captured in ${contentId} ${more.onPage ?? ''}`],
     ...more,
   });
 
@@ -122,7 +122,11 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
 
   /** One that thinks again takes the place of the first answer, which may have gone up by then. */
   const answer = async (photo: string) => {
-    const question = chance.number(2);
+    const questions = (await phone.tell('look'))?.questions ?? [];
+    if (questions.length === 0) {
+      return;
+    }
+    const question = chance.oneOf(questions);
     for (let left = 1 + chance.number(2); left > 0; left -= 1) {
       const next = createCapture('answer', {onPage: photo, question});
       const before = captures.filter(one => one.onPage === photo && one.question === question);

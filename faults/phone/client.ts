@@ -81,6 +81,7 @@ const summary = () => {
     contentId: openId(),
     /** That the screen shows; a film only until its upload. */
     shown: pageListSelector(getState()).flatMap(({thumbnailUrl}) => nameOf(thumbnailUrl) || []),
+    questions: findQuestions().map(({controlId}) => controlId),
     pages: queues.pagesQueue.length,
     answers: queues.formAnswersQueue.length,
     checkIns: notSyncedMarkersSelector(getState()).length,
@@ -231,18 +232,17 @@ const commands = {
     const files = fileInfoListMapper(names.map(putOnDisk), getFolder());
     await takeIn(names, pages.uploadMediaFiles(files));
   },
-  /** To one of the first questions. */
   answer: async ({name, photo, question}: {name: string; photo: string; question: number}) => {
     const page = pageListSelector(getState()).find(one => nameOf(one.thumbnailUrl) === photo);
-    const questions = findQuestions();
-    if (!page || !isSignedIn() || !openId()) {
+    const asked = findQuestions().find(({controlId}) => controlId === question);
+    if (!page || !asked || !isSignedIn()) {
       isRefused = true; // no screen offers it
       return;
     }
-    if (questions.length === 0) {
-      throw new Error('The session has no question');
-    }
-    const {contentFormId, formName, controlId, label} = questions[question % questions.length];
+    const {contentFormId, formName, controlId, label} = asked;
+    // The phone's time moves in steps, and nobody answers twice in one moment.
+    const before = Date.now();
+    await until(() => Date.now() > before);
     const answersData = {FormControlId: controlId, Label: label, Value: name};
     const answerInfo = {formName, label, value: name};
     const newAnswers = [{answersData, answerInfo, answerPageId: page.pageId}];

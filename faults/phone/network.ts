@@ -106,7 +106,7 @@ const carry = async (address: string, init: RequestInit, signal: AbortSignal) =>
 };
 
 const send = async (address: string, init: RequestInit = {}): Promise<Response> => {
-  if (!world.isConnected) {
+  if (!world.isConnected || init.signal?.aborted) {
     throw noAnswer();
   }
   if (world.isSignInRefused && address.includes('/api/')) {

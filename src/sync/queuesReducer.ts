@@ -108,7 +108,17 @@ const pagesQueue = createList<FakePage>()
   .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted))
   .on(queue.removePagesQueue, () => []);
 
+/** Also when its page gets another id meanwhile. */
+export const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
+  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
+
 type Question = {controlId: number; tabs: number[]; pageId: number | null};
+
+const toQuestion = ({answer}: AnswerQueueItem): Question => ({
+  controlId: answer.FormControlId,
+  tabs: answer.FormTabsIds,
+  pageId: answer.PageId,
+});
 
 /** An answer to the question on that page, under no other tabs than these. */
 const isAnswerTo = ({controlId, tabs, pageId}: Question) => {
@@ -118,12 +128,16 @@ const isAnswerTo = ({controlId, tabs, pageId}: Question) => {
     checkTabsEquality(answer.FormTabsIds, tabs);
 };
 
-const without = (items: AnswerQueueItem[], question: Question) => {
-  const isAnswer = isAnswerTo(question);
+/** Whether an answer stands for an older one. */
+export const isNewerAnswer = (item: AnswerQueueItem, older: AnswerQueueItem) =>
+  isAnswerTo(toQuestion(item))(older);
+
+/** One that was sent stays until its fate is known: it may still arrive, and mustn't come last. */
+const withoutOlderAnswers = (items: AnswerQueueItem[], newer: AnswerQueueItem) => {
   // Mostly no other answer to the question waits, and a plain loop is the fastest way to see that.
   for (const {answer} of items) {
-    if (answer.FormControlId === question.controlId) {
-      return items.filter(item => !isAnswer(item));
+    if (answer.FormControlId === newer.answer.FormControlId) {
+      return items.filter(item => item.sentAt !== undefined || !isNewerAnswer(newer, item));
     }
   }
   return items;
@@ -147,11 +161,6 @@ export const withPageOfService = (
     : item;
 };
 
-const withoutOlderAnswers = (items: AnswerQueueItem[], {answer}: AnswerQueueItem) => {
-  const {FormControlId: controlId, FormTabsIds: tabs, PageId: pageId} = answer;
-  return without(items, {controlId, tabs, pageId});
-};
-
 const formAnswersQueue = createList<AnswerQueueItem>()
   // A later answer to a question takes the place of the one that waits.
   .on(queue.addActionToAnswersQueue, (items, payload) => [
@@ -159,6 +168,9 @@ const formAnswersQueue = createList<AnswerQueueItem>()
     payload,
   ])
   .on(queue.addActionsToAnswersQueue, (items, payload) => [...items, ...payload.map(withItsPage)])
+  .on(queue.noteSendingOfAnswer, (items, {item: sent, sentAt}) =>
+    items.map(item => (isSameAnswer(item, sent) ? {...item, isUnsent: undefined, sentAt} : item)),
+  )
   .on(queue.setNewAnswersQueue, (_, payload) => payload)
   .on(queue.removeActionFromAnswersQueue, (items, payload) => {
     const {createdOn, ...question} = payload;
@@ -167,6 +179,10 @@ const formAnswersQueue = createList<AnswerQueueItem>()
       item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
     );
   })
+  // It stands in one place alone, whenever the app may end.
+  .on(queue.addAnswerToFailedAnswersList, (items, payload) =>
+    items.filter(item => !isSameAnswer(item, payload)),
+  )
   .on(queue.cancelProcessingAnswersQueue, () => [])
   .on(queue.removeAnswersQueue, () => []);
 
@@ -186,9 +202,6 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
     failed.filter(({page}) => page.pageId !== payload),
   )
   .on(queue.cleanFailedPagesList, () => []);
-
-const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
-  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
 
 const withoutAnswersOn = (pageId: number, items: AnswerQueueItem[]) =>
   items.filter(({answer}) => answer.PageId !== pageId);
@@ -216,6 +229,9 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
   builder
     .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
+    .addCase(queue.addPageToPagesQueue, (ids, {payload}) => {
+      ids[payload.pageId] = null;
+    })
     .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
       if (!fakePageData.isSnapshot) {
         ids[fakePageData.pageId] = newPageList[0].Id;

@@ -83,6 +83,8 @@ export type FakePage = PageBase & {
   preparingRun?: number;
   /** Where the uploaded file lies. The service may have made a page of it already. */
   blobAddress?: string;
+  /** When the page was last asked for. Older versions of the app didn't store it. */
+  sentAt?: number;
   /** Known when it was taken, or when its file was up. What the service made later has higher ids. */
   newestPageId?: number;
   /** Its user has deleted it. It waits until the service has nothing of it either. */

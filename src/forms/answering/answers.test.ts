@@ -187,7 +187,7 @@ it('an answer whose reply was lost is not given twice, also after a restart', as
   await settle();
   const restarted = start(true, queues);
   expect(shown(restarted)).toEqual(['dry', -1]);
-  restarted.dispatch(startProcessingAnswersQueue(queues.formAnswersQueue));
+  restarted.dispatch(startProcessingAnswersQueue());
   await settle();
   expect(shown(restarted)).toEqual(['dry', 0]);
   await new Promise(resolve => setTimeout(resolve, 1100));
@@ -203,7 +203,7 @@ it('an answer is not given twice when an older one came after it', async () => {
   await settle();
   stored.push({...stored[0], PageId: 39, CreatedOn: '2026-01-01T00:00:00Z'});
   const restarted = start(true, queues);
-  restarted.dispatch(startProcessingAnswersQueue(queues.formAnswersQueue));
+  restarted.dispatch(startProcessingAnswersQueue());
   await settle();
   expect(waiting(restarted)).toEqual([]);
   expect(stored).toHaveLength(2);
