@@ -161,6 +161,10 @@ export const withPageOfService = (
     : item;
 };
 
+/** Nobody could answer on a page that will never be there. */
+const withoutAnswersOn = (items: AnswerQueueItem[], pageId: number) =>
+  items.filter(({answer}) => answer.PageId !== pageId);
+
 const formAnswersQueue = createList<AnswerQueueItem>()
   // A later answer to a question takes the place of the one that waits.
   .on(queue.addActionToAnswersQueue, (items, payload) => [
@@ -179,10 +183,14 @@ const formAnswersQueue = createList<AnswerQueueItem>()
       item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
     );
   })
+  .on(addFormAnswerSuccess, (items, {request}) =>
+    items.filter(item => !isSameAnswer(item, request)),
+  )
   // It stands in one place alone, whenever the app may end.
   .on(queue.addAnswerToFailedAnswersList, (items, payload) =>
     items.filter(item => !isSameAnswer(item, payload)),
   )
+  .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
   .on(queue.cancelProcessingAnswersQueue, () => [])
   .on(queue.removeAnswersQueue, () => []);
 
@@ -203,9 +211,6 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
   )
   .on(queue.cleanFailedPagesList, () => []);
 
-const withoutAnswersOn = (pageId: number, items: AnswerQueueItem[]) =>
-  items.filter(({answer}) => answer.PageId !== pageId);
-
 /** A loss of the network can be told of one answer more than once. */
 const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
   ...failed.filter(item => !items.some(other => isSameAnswer(item, other))),
@@ -221,8 +226,7 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
   .on(addFormAnswerSuccess, (failed, {request}) =>
     failed.filter(item => !isSameAnswer(item, request)),
   )
-  // Nobody could answer on a page that will never be there.
-  .on(queue.removeAnswersFromDeletedPage, (failed, payload) => withoutAnswersOn(payload, failed))
+  .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
   .on(queue.cleanFailedAnswersList, () => []);
 
 /** By the id that a page had while it waited. Null: the service has no page for it yet. */

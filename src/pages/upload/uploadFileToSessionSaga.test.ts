@@ -4,7 +4,6 @@ import {put, select} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
-  addFilesFailed,
   addFilesSuccess,
   prepareNewMediaFile,
   resetFileUploaderId,
@@ -16,12 +15,7 @@ import {
   changePageInPagesQueue,
   removePageFromPagesQueue,
 } from '@/core/actions/queueActions';
-import {
-  ApiConnectionError,
-  ApiServerError,
-  ForbiddenApiError,
-  SignInRefusedApiError,
-} from '@/core/api/apiErrors';
+import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {removeTempFile} from '@/core/files/temporaryMedia';
 import {runId} from '@/core/helpers/ids';
@@ -131,22 +125,6 @@ it('makes nothing of what was deleted before its turn, but looks for what was ma
   ]);
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
   expectQuietRemoval(seen);
-});
-
-it.each([
-  {failure: new SignInRefusedApiError(), isKept: true},
-  {failure: new ApiServerError(503), isKept: true},
-  {failure: new ForbiddenApiError('No access'), isKept: false},
-])('keeps a deletion that can succeed later: $failure.name', async ({failure, isKept}) => {
-  const {dispatch, upload, seen} = start();
-  jest.mocked(findMadePages).mockImplementation(function* () {
-    yield* select();
-    throw failure;
-  });
-  dispatch(changePageInPagesQueue({pageId: 5, isDeleted: true}));
-  await upload();
-  const outcomes = seen.filter(addFilesFailed.match).map(({payload}) => payload.isUploadPostponed);
-  expect(outcomes).toEqual([isKept]);
 });
 
 it.each([

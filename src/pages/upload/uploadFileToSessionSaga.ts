@@ -110,7 +110,8 @@ function* sendFile(given: FakePage, contentId: number, uploaderId: string) {
   );
 }
 
-function* sendPage(page: FakePage, uploaderId: string) {
+function* sendPage(given: FakePage, uploaderId: string) {
+  const page = yield* readPage(given);
   if (page.isDeleted) {
     return yield* takeBack(yield* findMadePages(page));
   }

@@ -26,7 +26,7 @@ import {catchCloseQueue} from '@/sync/catchCloseQueue';
 import {handleQueue} from '@/sync/handleQueue';
 import {isSameAnswer} from '@/sync/queuesReducer';
 import {answersInTurnSelector, answerTurnsSelector, isReplacedSelector} from './answerTurns';
-import {sendAnswer} from './sendAnswer';
+import {type SentAnswer, sendAnswer} from './sendAnswer';
 
 const PAGE_NOT_LOADED_MESSAGE = 'The page under which the answer was given was not loaded.';
 
@@ -50,11 +50,9 @@ function* refuse({sentAt, ...item}: AnswerQueueItem, errorMessage?: string) {
   yield* put(oneOfMany(addNotification({text: ADD_ANSWER_ERROR_MESSAGE})));
 }
 
-function* onAnswerSent({payload}: ReturnType<typeof addFormAnswerSuccess>) {
-  const {answer} = payload.request;
+/** The hub says so too, but it may be away, and the answer must not vanish from the screen. */
+function* keepAsSent({answer}: AnswerQueueItem, {FormAnswerStatus}: SentAnswer) {
   const contentId = answer.ContentId;
-  const {FormAnswerStatus} = payload.response.data as {FormAnswerStatus?: number};
-  // The hub says so too, but it may be away, and the answer must not vanish from the screen.
   const sent = {
     ...convertAnswerRequestToBackupAnswer(answer),
     status: FormAnswerStatus ?? StatusType.Pending,
@@ -62,36 +60,34 @@ function* onAnswerSent({payload}: ReturnType<typeof addFormAnswerSuccess>) {
   yield* put(syncBackupFormAnswersUpdateTempData({contentId, tempData: [sent]}));
   const tempData = [convertBackupAnswerToQuestionStatus(sent)];
   yield* put(syncBackupFormQuestionStatusesUpdateTempData({contentId, tempData}));
-  yield* put(removeFromQueue(payload.request));
+}
+
+function* tellOthers({answer: {ContentId, ContentFormId, UserId}}: AnswerQueueItem) {
   if (!(yield* select(isOfflineModeSelector)) && (yield* select(isContentOpenedSelector))) {
-    signalR.notifyAnswerStatusStatisticsUpdated(contentId, answer.ContentFormId, answer.UserId);
+    signalR.notifyAnswerStatusStatisticsUpdated(ContentId, ContentFormId, UserId);
   }
 }
 
-function* onAnswerRefused({payload}: ReturnType<typeof addFormAnswerFailed>) {
-  const {request, response} = payload;
+type Failure = ReturnType<typeof addFormAnswerFailed>['payload']['response'];
+
+function* settleFailure(request: AnswerQueueItem, failure: Failure) {
   const item = (yield* select(formAnswersQueueSelector)).find(one => isSameAnswer(one, request));
   if (!item) {
     return;
   }
   if (yield* select(isReplacedSelector, item)) {
-    if (response.sentAt === undefined) {
+    if (failure.sentAt === undefined) {
       yield* put(removeFromQueue(item));
     }
-  } else if (!canSucceedLater(response)) {
-    yield* refuse(item, getServiceWords(response.data));
+  } else if (!canSucceedLater(failure)) {
+    yield* refuse(item, getServiceWords(failure.data));
   }
 }
 
-function* onPageDeleted({payload: pageId}: ReturnType<typeof queue.removeAnswersFromDeletedPage>) {
-  for (const item of yield* select(formAnswersQueueSelector)) {
-    if (item.answer.PageId === pageId) {
-      yield* put(removeFromQueue(item));
-    }
-  }
-}
-
-/** Ends with the wait of the answer and with the run: what nobody wants any more isn't tried again. */
+/**
+ * Ends with the wait of the answer and with the run: what nobody wants any more isn't tried again. The
+ * run goes on with the outcome, so whatever that changes in the queue comes first.
+ */
 function* onSend({payload: request}: ReturnType<typeof addFormAnswer>) {
   const {result} = yield* race({
     result: sendAnswer(request),
@@ -103,10 +99,13 @@ function* onSend({payload: request}: ReturnType<typeof addFormAnswer>) {
     isClosed: catchCloseQueue(),
   });
   if (result && !result.isError) {
+    yield* keepAsSent(request, result.data);
     yield* put(addFormAnswerSuccess({request, response: result}));
+    yield* tellOthers(request);
   } else {
     const {status, isNetworkError, data, sentAt} = result ?? {isNetworkError: true, sentAt: 0};
     const response = {status, isNetworkError, data, sentAt};
+    yield* settleFailure(request, response);
     yield* put(addFormAnswerFailed({request, response, error: null}));
   }
 }
@@ -150,7 +149,4 @@ function* watchStarts() {
 export function* answersQueueSaga() {
   yield* fork(watchStarts);
   yield* takeEvery(addFormAnswer, guarded(onSend));
-  yield* takeEvery(addFormAnswerSuccess, guarded(onAnswerSent));
-  yield* takeEvery(addFormAnswerFailed, guarded(onAnswerRefused));
-  yield* takeEvery(queue.removeAnswersFromDeletedPage, guarded(onPageDeleted));
 }

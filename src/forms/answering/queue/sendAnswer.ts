@@ -12,7 +12,8 @@ import {isReplacedSelector} from './answerTurns';
 
 const getTabsKey = (tabsIds?: readonly number[] | null) => [...(tabsIds ?? [])].sort().join();
 
-type SentAnswer = Pick<ServerFormAnswer, 'FormAnswerStatus'>;
+/** What the service tells of an answer that it has. */
+export type SentAnswer = Pick<ServerFormAnswer, 'FormAnswerStatus'>;
 type ListedAnswer = SentAnswer & {
   PageId: number | null;
   CreatedOn: string;
