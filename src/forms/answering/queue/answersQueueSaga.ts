@@ -1,6 +1,16 @@
 import type {Action} from '@reduxjs/toolkit';
 import {buffers} from 'redux-saga';
-import {actionChannel, call, fork, put, race, select, take, takeEvery} from 'typed-redux-saga';
+import {
+  actionChannel,
+  call,
+  flush,
+  fork,
+  put,
+  race,
+  select,
+  take,
+  takeEvery,
+} from 'typed-redux-saga';
 import {
   syncBackupFormAnswersUpdateTempData,
   syncBackupFormQuestionStatusesUpdateTempData,
@@ -133,7 +143,7 @@ function* sendAnswers() {
     stopHandleAction: queue.stopProcessingAnswersQueue,
     setUploadStateAction: queue.setUploadStateAnswers,
   });
-  yield* race([call(run), call(catchCloseQueue)]);
+  yield* call(run);
 }
 
 /** One run after the other: two at a time would send an answer twice. */
@@ -141,7 +151,14 @@ function* watchStarts() {
   const starts = yield* actionChannel(queue.startProcessingAnswersQueue, buffers.sliding(1));
   while (true) {
     yield* take(starts);
-    yield* guarded(sendAnswers)();
+    const {isClosed} = yield* race({
+      run: call(guarded(sendAnswers)),
+      isClosed: call(catchCloseQueue),
+    });
+    if (isClosed) {
+      // What was asked for before must not go on with what is just being discarded.
+      yield* flush(starts);
+    }
   }
 }
 
