@@ -1,4 +1,9 @@
-import {ApiError, getServiceWords, SignInRefusedApiError} from '@/core/api/apiErrors';
+import {
+  ApiConnectionError,
+  ApiError,
+  getServiceWords,
+  SignInRefusedApiError,
+} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest, ApiResponse} from '@/core/api/apiTypes';
 import {log} from '@/core/logging/log';
@@ -9,13 +14,15 @@ import {withinTime} from './withinTime';
 
 type Failure = {
   isError: true;
+  /** One of the `ApiError` kinds, unless the call couldn't even be made. */
+  error: unknown;
   /** No answer came. */
   isNetworkError: boolean;
   status?: number;
   data?: unknown;
   /** The service's own words. */
   errorMessage?: string;
-  /** The service may have done what was sent at this moment, or still do it. */
+  /** When a call was sent that the service may have carried out, or still will. */
   sentAt?: number;
 };
 
@@ -30,9 +37,10 @@ type Options<Data> = {
   delay?: number;
   /**
    * For calls that create something. An answer can be lost after the service has acted, or before it
-   * does: so this looks for what was made, and the call isn't repeated until it surely wasn't.
+   * does: so this looks for what was made of a call of that moment, and only what surely wasn't made is
+   * sent again.
    */
-  findResult?: () => Promise<Data | undefined>;
+  findResult?: (sentAt: number) => Promise<Data | undefined>;
   /** Of an earlier failure. */
   sentAt?: number;
   /** The caller asks again by itself, and doesn't wait until the outcome is known. */
@@ -45,8 +53,6 @@ export const isTrouble = ({status}: {status?: number}) =>
 /** Without an answer nobody knows whether the service acts, and a gateway doesn't either. */
 const isUnheard = ({status}: {status?: number}) => !status || status === 502 || status === 504;
 
-const unheard = (sentAt?: number): Failure => ({isError: true, isNetworkError: true, sentAt});
-
 /** Nothing speaks against what was sent. Whoever has a network, or signs in again, can send it. */
 export const canSucceedLater = (failure: {status?: number}) =>
   isUnheard(failure) || failure.status === SignInRefusedApiError.StatusCode;
@@ -55,31 +61,27 @@ export const canSucceedLater = (failure: {status?: number}) =>
 export const mayStillAct = ({timeLimit = 0}: ApiRequest, sentAt = 0) =>
   Date.now() < sentAt + Math.max(timeLimits.work, timeLimit);
 
-const toFailure = (thrown: unknown): Failure => {
+const toFailure = (error: unknown, sentAt?: number): Failure => {
   const {status, data, isNetworkError} =
-    thrown instanceof ApiError ? thrown.response : {isNetworkError: false};
-  return {isError: true, isNetworkError, status, data, errorMessage: getServiceWords(data)};
+    error instanceof ApiError ? error.response : {isNetworkError: false};
+  const errorMessage = getServiceWords(data);
+  return {isError: true, error, isNetworkError, status, data, errorMessage, sentAt};
 };
 
 const send = async <Data>(
   request: ApiRequest,
   signal?: AbortSignal,
 ): Promise<FetchRetryResult<Data>> => {
-  const now = Date.now();
+  const sentAt = Date.now();
   try {
     return await apiFetch<Data>({data: request, signal});
   } catch (thrown) {
     const failure = toFailure(thrown);
     // The request itself stays out of the log: it carries the user's token.
     log(`RequestError: ${request.url} ${failure.status ?? 'no answer'}`);
-    if (!(thrown instanceof ApiError)) {
-      return failure;
-    }
-    if (isUnheard(failure)) {
-      return {...failure, sentAt: now};
-    }
-    // The service is through with it. A conflict can be with what an earlier try has made.
-    return isTrouble(failure) || failure.status === 409 ? {...failure, sentAt: 0} : failure;
+    // A conflict can be with what an earlier try has made.
+    const mayBeDone = thrown instanceof ApiError && (isTrouble(failure) || failure.status === 409);
+    return mayBeDone ? {...failure, sentAt} : failure;
   }
 };
 
@@ -95,12 +97,14 @@ export const fetchRetry = async <Data = unknown>(
   const isLeft = () => signal?.aborted || caller !== authService.getCaller();
 
   /** Gives what was made; or the failure as it is, but without `sentAt` when surely nothing was. */
-  const look = async (find: () => Promise<Data | undefined>, failure: Failure) => {
+  const look = async (find: NonNullable<typeof findResult>, sentAt: number, failure: Failure) => {
+    const unknown = toFailure(new ApiConnectionError(), sentAt);
     const pauses = createPauses(delay, 4 * delay);
     while (true) {
-      const isOver = !mayStillAct(request, failure.sentAt);
+      // A service that has answered is through with it.
+      const isOver = !isUnheard(failure) || !mayStillAct(request, sentAt);
       try {
-        const data = await withinTime({timeLimit: timeLimits.work, signal}, find);
+        const data = await withinTime({timeLimit: timeLimits.work, signal}, () => find(sentAt));
         if (data !== undefined) {
           return {status: 200, data};
         }
@@ -110,23 +114,23 @@ export const fetchRetry = async <Data = unknown>(
       } catch (thrown) {
         const refusal = toFailure(thrown);
         if (!isTrouble(refusal)) {
-          return canSucceedLater(refusal) ? {...refusal, sentAt: failure.sentAt} : refusal;
+          return canSucceedLater(refusal) ? {...refusal, sentAt} : refusal;
         }
         if (isOver) {
-          return unheard(failure.sentAt);
+          return unknown;
         }
       }
       if (comesBack || isLeft()) {
-        return unheard(failure.sentAt);
+        return unknown;
       }
       await wait(pauses.next());
     }
   };
 
-  let result: FetchRetryResult<Data> = unheard(given.sentAt);
+  let result: FetchRetryResult<Data> = toFailure(new ApiConnectionError(), given.sentAt);
   for (let sent = 0; ; sent += 1) {
     if (findResult && result.sentAt !== undefined) {
-      result = await look(findResult, result);
+      result = await look(findResult, result.sentAt, result);
       if (!result.isError || result.sentAt !== undefined) {
         return result;
       }
