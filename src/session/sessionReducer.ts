@@ -75,6 +75,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.loading = true;
       state.isOpened = false;
       state.isNavigationAvailable = false;
+      state.isJoinedContent = false;
       state.isJoinedMedia = false;
       state.isStarted = false;
       state.isJoinConferenceAlertVisible = false;

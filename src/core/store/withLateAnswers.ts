@@ -1,5 +1,5 @@
 import type {Action, Reducer, UnknownAction} from '@reduxjs/toolkit';
-import {initApp} from '@/core/actions/appActions';
+import {restoreState} from './persistence/restoredReducer';
 
 type Creator = {type: string; match: (action: Action) => boolean};
 
@@ -37,7 +37,7 @@ export const withLateAnswers = <State extends object>(
   };
 
   const follow = (underWay: Waiting[], action: UnknownAction, answered?: Waiting) => {
-    if (initApp.match(action)) {
+    if (restoreState.match(action)) {
       return []; // nobody answers the calls of the last run
     }
     if (reads.some(({request}) => request.match(action))) {

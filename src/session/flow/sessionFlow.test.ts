@@ -135,6 +135,31 @@ it.each([
   expect(notices()).toEqual(InPresentationMode ? [] : [{text: 'The call has been ended'}]);
 });
 
+it('joins a session while its data come, and again when the hub comes only then', async () => {
+  const {dispatch, types} = start();
+  let answerLate = (_: unknown) => {};
+  answers['/api/contents/getpartialcontent/5'] = () =>
+    new Promise(resolve => {
+      answerLate = resolve;
+    });
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  expect(signalR.joinContent).toHaveBeenCalledTimes(1);
+  dispatch(app.signalRConnectSuccess());
+  await settle();
+  expect(signalR.joinContent).toHaveBeenCalledTimes(2);
+  answerLate(recordOf(5));
+  await settle();
+  // What others did before is in none of the answers that came before.
+  expect(types().slice(types().indexOf(session.initSessionSuccess.type))).toContain(
+    session.updateSessionDetails.type,
+  );
+  // In an open session the return online and the hub's own recovery see to that.
+  dispatch(app.signalRConnectSuccess());
+  await settle();
+  expect(signalR.joinContent).toHaveBeenCalledTimes(2);
+});
+
 it('a close ends an opening, and late answers about it are nobody else’s', async () => {
   const {dispatch, state, types} = start();
   let answerLate = (_: unknown) => {};
