@@ -82,6 +82,13 @@ describe('a call that creates something', () => {
     },
   );
 
+  it('fails when it can’t even be looked for', async () => {
+    const findResult = () => Promise.reject(new Error('The id is missing'));
+    const result = fetchRetry(request, {findResult, sentAt: 0, comesBack: true});
+    expect(await settle(result)).toMatchObject({isNetworkError: false, sentAt: undefined});
+    expect(service).not.toHaveBeenCalled();
+  });
+
   it('is only looked for by a caller that comes back, until the service must have acted', async () => {
     service.mockRejectedValueOnce(noAnswer).mockResolvedValue(created);
     const findResult = jest.fn(async () => undefined);

@@ -48,13 +48,16 @@ type Options<Data> = {
   signal?: AbortSignal;
 };
 
-export const isTrouble = ({status}: {status?: number}) =>
-  !status || (status >= 500 && status <= 599);
+type Outcome = {isNetworkError?: boolean; status?: number};
+
+export const isTrouble = ({isNetworkError, status = 0}: Outcome) =>
+  isNetworkError || (status >= 500 && status <= 599);
 /** Without an answer nobody knows whether the service acts, and a gateway doesn't either. */
-const isUnheard = ({status}: {status?: number}) => !status || status === 502 || status === 504;
+const isUnheard = ({isNetworkError, status}: Outcome) =>
+  isNetworkError || status === 502 || status === 504;
 
 /** Nothing speaks against what was sent. Whoever has a network, or signs in again, can send it. */
-export const canSucceedLater = (failure: {status?: number}) =>
+export const canSucceedLater = (failure: Outcome) =>
   isUnheard(failure) || failure.status === SignInRefusedApiError.StatusCode;
 
 /** Whether the service can still be at work on a call of that moment. */
@@ -80,8 +83,7 @@ const send = async <Data>(
     // The request itself stays out of the log: it carries the user's token.
     log(`RequestError: ${request.url} ${failure.status ?? 'no answer'}`);
     // A conflict can be with what an earlier try has made.
-    const mayBeDone = thrown instanceof ApiError && (isTrouble(failure) || failure.status === 409);
-    return mayBeDone ? {...failure, sentAt} : failure;
+    return isTrouble(failure) || failure.status === 409 ? {...failure, sentAt} : failure;
   }
 };
 

@@ -61,7 +61,8 @@ function* onAddFileFailed({payload}: ReturnType<typeof addFilesFailed>) {
     yield* removeUploadFile(page.thumbnailUrl);
     return;
   }
-  yield* put(addPageToFailedPagesList({page, errorMessage}));
+  // The service has had its say: the next try needn't wait for it.
+  yield* put(addPageToFailedPagesList({page: {...page, sentAt: undefined}, errorMessage}));
   yield* put(addNotification({text: 'The file upload has failed'}));
 }
 

@@ -53,7 +53,10 @@ const removeFromQueue = ({answer}: AnswerQueueItem) =>
     createdOn: answer.CreatedOn,
   });
 
-/** It goes up again only when the user says so. Many can fail together, so they are drawn once. */
+/**
+ * It goes up again only when the user says so, and then at once: the service has had its say. Many can
+ * fail together, so they are drawn once.
+ */
 function* refuse({sentAt, ...item}: AnswerQueueItem, errorMessage?: string) {
   const answerInfo = {...item.answerInfo, errorMessage};
   yield* put(oneOfMany(queue.addAnswerToFailedAnswersList({...item, answerInfo})));
