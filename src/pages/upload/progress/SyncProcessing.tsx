@@ -94,6 +94,7 @@ const styles = StyleSheet.create({
   track: {height: 8, marginVertical: 8, borderRadius: 4, backgroundColor: palette.line},
   bar: {height: 8, borderRadius: 4},
   failure: {color: palette.danger},
-  buttons: {flexDirection: 'row', gap: 12},
-  button: {flex: 1},
+  // A long title gets a line of its own.
+  buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 12},
+  button: {flexGrow: 1, minWidth: '45%'},
 });
