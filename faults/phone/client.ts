@@ -25,6 +25,7 @@ import {
 } from '@/core/actions/sessionActions';
 import {ControlType} from '@/core/records/form';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
+import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
 import {authService} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {configureStore, sagaMiddleware} from '@/core/store/store';
@@ -83,7 +84,7 @@ const summary = () => {
     shown: pageListSelector(getState()).flatMap(({thumbnailUrl}) => nameOf(thumbnailUrl) || []),
     questions: findQuestions().map(({controlId}) => controlId),
     pages: queues.pagesQueue.length,
-    answers: queues.formAnswersQueue.length,
+    answers: formAnswersQueueSelector(getState()).length,
     checkIns: notSyncedMarkersSelector(getState()).length,
     isRefused,
     failedPages: queues.failedToUploadPagesList.map(({page, errorMessage}) => ({
@@ -124,7 +125,7 @@ const whereabouts = () => {
     ...queues.failedToUploadPagesList.map(
       ({page, errorMessage}) => [nameOf(page.thumbnailUrl), `failed: ${errorMessage}`] as const,
     ),
-    ...queues.formAnswersQueue.map(
+    ...formAnswersQueueSelector(getState()).map(
       ({answer}) => [answer.Value ?? '', `waits for page ${pageIdOf(answer.PageId)}`] as const,
     ),
     ...queues.failedToUploadAnswersList.map(
@@ -279,15 +280,15 @@ const commands = {
   press: async ({button}: {button: keyof typeof buttons}) => void dispatch(buttons[button]()),
   /** The whole run, if one is open: that is when its button shows. */
   discard: async () => {
-    const {syncProcessing, session} = getState();
-    const {pagesQueue, formAnswersQueue} = session.queues;
-    if (!syncProcessing.synchronization) {
+    if (!(await until(() => getState().syncProcessing.synchronization, 300))) {
       return;
     }
+    const {pagesQueue} = getState().session.queues;
+    const answers = formAnswersQueueSelector(getState());
     dispatch(queue.cancelSynchronization());
     const names = [
       ...pagesQueue.map(({thumbnailUrl}) => nameOf(thumbnailUrl)),
-      ...formAnswersQueue.map(({answer}) => answer.Value ?? ''),
+      ...answers.map(({answer}) => answer.Value ?? ''),
     ];
     for (const name of names) {
       parentPort?.postMessage({name, place: 'discarded'});

@@ -31,13 +31,13 @@ const answer = (status: number) =>
     headers: {'Content-Type': 'application/json'},
   });
 
-const getAnswer = ({answer: given}: CallFault, path: string) => {
+const getAnswer = ({answer: given}: CallFault, path: string, isRead: boolean) => {
   if (given === 401) {
     // The token, or the address that a file may be written to, is too old.
     return path.includes('/api/') ? 401 : 403;
   }
-  // A check-in that is refused is gone, and its user is told so.
-  return given === 409 && path.includes('/api/tracking') ? 500 : given;
+  // Only a write can conflict. A check-in that is refused is gone, and its user is told so.
+  return given === 409 && (isRead || path.includes('/api/tracking')) ? 500 : given;
 };
 
 const untilGivenUp = (signal: AbortSignal) =>
@@ -95,7 +95,7 @@ const carry = async (address: string, init: RequestInit, signal: AbortSignal) =>
     const late: LateCall = {after: fault.actsAfter, address, init: {method, headers, body}};
     parentPort?.postMessage({late});
   }
-  const given = getAnswer(fault, path);
+  const given = getAnswer(fault, path, isRead);
   if (given === 'silence') {
     return untilGivenUp(signal);
   }

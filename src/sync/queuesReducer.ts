@@ -191,7 +191,9 @@ const formAnswersQueue = createList<AnswerQueueItem>()
     items.filter(item => !isSameAnswer(item, payload)),
   )
   .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
-  .on(queue.cancelProcessingAnswersQueue, () => [])
+  .on(queue.cancelProcessingAnswersQueue, items =>
+    items.flatMap(item => (item.sentAt === undefined ? [] : {...item, isDiscarded: true})),
+  )
   .on(queue.removeAnswersQueue, () => []);
 
 const failedToUploadPagesList = createList<queue.FailedPage>()

@@ -102,4 +102,6 @@ export type AnswerQueueItem = {
   isUnsent?: boolean;
   /** When it was last sent. Older versions of the app didn't store it. */
   sentAt?: number;
+  /** It isn't sent any more, but may still arrive: until then a newer answer to its question waits. */
+  isDiscarded?: boolean;
 };

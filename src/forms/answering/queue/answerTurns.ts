@@ -1,3 +1,4 @@
+import {mayStillAct} from '@/core/api/fetchRetry';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {
   failedToUploadPagesListSelector,
@@ -6,6 +7,7 @@ import {
   relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
 import type {RootState} from '@/core/store/rootReducer';
+import {formsRequests} from '@/forms/formsRequests';
 import {isNewerAnswer, isSameAnswer} from '@/sync/queuesReducer';
 
 type Turn =
@@ -14,7 +16,7 @@ type Turn =
   | 'later'
   /** The service has refused its page, which goes up only when the user tries again. */
   | 'withItsPage'
-  /** Its page is gone. */
+  /** Its page is gone, or its user has discarded it. */
   | 'never';
 
 /**
@@ -29,7 +31,13 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
   const relatedPageIds = relatedPageIdsSelector(state);
   const questions = new Set<string>();
 
-  const getTurn = ({answer: {PageId, FormControlId}}: AnswerQueueItem): Turn => {
+  const getTurn = (item: AnswerQueueItem): Turn => {
+    const {PageId, FormControlId} = item.answer;
+    const question = `${FormControlId} ${PageId}`;
+    if (item.isDiscarded) {
+      questions.add(question);
+      return mayStillAct(formsRequests.addFormAnswerRequest(item), item.sentAt) ? 'later' : 'never';
+    }
     if (failedPages.has(PageId)) {
       return 'withItsPage';
     }
@@ -39,12 +47,11 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
     if (relatedPageIds.get(PageId ?? 0) === null) {
       return 'never';
     }
-    const question = `${FormControlId} ${PageId}`;
     const isFirst = !questions.has(question);
     questions.add(question);
     return isFirst ? 'now' : 'later';
   };
-  return formAnswersQueueSelector(state).map(item => ({item, turn: getTurn(item)}));
+  return state.session.queues.formAnswersQueue.map(item => ({item, turn: getTurn(item)}));
 };
 
 export const answersInTurnSelector = (state: RootState) =>
