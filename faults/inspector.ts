@@ -243,6 +243,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
     },
     discard: async () => {
       faults += 1;
+      await steps.capture();
       await phone.tell('discard');
     },
     otherUser: async () => {

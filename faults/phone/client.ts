@@ -278,10 +278,13 @@ const commands = {
     }
   },
   press: async ({button}: {button: keyof typeof buttons}) => void dispatch(buttons[button]()),
-  /** The whole run, if one is open: that is when its button shows. */
+  /** The whole run, as soon as one of its calls has failed and is about to be tried again. */
   discard: async () => {
-    if (!(await until(() => getState().syncProcessing.synchronization, 300))) {
-      return;
+    const {failedCreations} = world;
+    world.callFaults.unshift({isForCreation: true, answer: 500});
+    await until(() => world.failedCreations > failedCreations, 500);
+    if (!getState().syncProcessing.synchronization) {
+      return; // no screen offers it
     }
     const {pagesQueue} = getState().session.queues;
     const answers = formAnswersQueueSelector(getState());

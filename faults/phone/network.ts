@@ -23,6 +23,14 @@ let isInDoubt = false;
 const isAtRisk = (path: string, isRead: boolean) =>
   isRead ? isInDoubt && looks.test(path) : writes.test(path);
 
+const takeFault = (path: string, isRead: boolean) => {
+  const isCreation = !isRead && path.includes('/api/');
+  const place = world.callFaults.findIndex(({isForCreation}) => isCreation || !isForCreation);
+  const [fault] = place < 0 ? [] : world.callFaults.splice(place, 1);
+  world.failedCreations += fault && isCreation ? 1 : 0;
+  return fault;
+};
+
 const noAnswer = () => new TypeError('Network request failed');
 
 const answer = (status: number) =>
@@ -70,7 +78,7 @@ const carry = async (address: string, init: RequestInit, signal: AbortSignal) =>
   const method = (init.method ?? 'GET').toUpperCase();
   const isRead = method === 'GET';
   const path = address.replace(/\?.*$/s, '');
-  const fault = isAtRisk(path, isRead) ? world.callFaults.shift() : undefined;
+  const fault = isAtRisk(path, isRead) ? takeFault(path, isRead) : undefined;
   const send = async () => {
     const response = await duringCall(async () => {
       const real = await realFetch(address, {...init, signal});
