@@ -117,8 +117,8 @@ function* askForPages(page: FakePage, address: string, tries?: number) {
       tries,
       findResult: () => findPages(creation, signal),
       sentAt,
-      // With the next run. A snapshot has none.
-      comesBack: !page.isSnapshot,
+      // With the next run.
+      comesBack: true,
       signal,
     }),
   );

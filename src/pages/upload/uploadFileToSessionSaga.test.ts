@@ -4,6 +4,7 @@ import {put, select} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
+  addFilesFailed,
   addFilesSuccess,
   prepareNewMediaFile,
   resetFileUploaderId,
@@ -156,14 +157,15 @@ it('lets go of its progress before the next upload begins with its outcome', asy
 it('lets a snapshot that the network keeps back wait like other photos', async () => {
   const {dispatch, seen} = start();
   jest.mocked(createPages).mockImplementation(function* () {
-    yield* select();
+    yield* put(changePageInPagesQueue({pageId: 6, sentAt: 9}));
     throw new ApiConnectionError();
   });
   const snapshot = {...page, pageId: 6, isSnapshot: true, name: 'Ben'} as FakePage;
   dispatch(uploadFileToSession(snapshot));
   await new Promise(resolve => setTimeout(resolve, 0));
   expect(seen.filter(prepareNewMediaFile.match).map(({payload}) => payload)).toEqual([
-    expect.objectContaining({contentId: 101, currentFolderId: 7, isSnapshot: false, name: 'Ben'}),
+    // The service may have made its page all the same.
+    expect.objectContaining({contentId: 101, currentFolderId: 7, isSnapshot: false, sentAt: 9}),
   ]);
   expect(seen.filter(addFilesFailed.match)).toEqual([]);
 });

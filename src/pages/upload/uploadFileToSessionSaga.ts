@@ -216,6 +216,14 @@ function* removeUploadedFile({pageId, thumbnailUrl}: FakePage) {
 /** Makes a page of a file, waiting in the queue or just taken in a call. */
 function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadFileToSession>) {
   const {isNewFile, isSnapshot} = page;
+  // No queue keeps what becomes known of a snapshot, such as that the service may have its page.
+  let known = page;
+  const following = yield* fork(function* () {
+    while (true) {
+      const {payload} = yield* take(changePageInPagesQueue);
+      known = payload.pageId === page.pageId ? {...known, ...payload} : known;
+    }
+  });
   const {workOwner} = yield* select(({session}: RootState) => session);
   log(`Upload file - isNewFile: ${isNewFile}, isSnapshot: ${isSnapshot}`);
   try {
@@ -230,7 +238,9 @@ function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadF
     }
     yield* fork(removeUploadedFile, page);
   } catch (thrown) {
-    yield* reportFailure(page, toUploadFailure(thrown), workOwner);
+    yield* reportFailure(known, toUploadFailure(thrown), workOwner);
+  } finally {
+    following.cancel();
   }
 }
 
