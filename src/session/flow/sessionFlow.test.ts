@@ -41,6 +41,16 @@ const nobodyAnswers = new Promise<never>(() => undefined);
 let answers: Record<string, () => unknown>;
 const recordOf = (Id: number) => ({Id, Description: `Session ${Id}`, Owner: {Id: 7}, Users: []});
 
+/** Gives what answers the call when its time has come. */
+const holdBack = (path: string) => {
+  let answer = (_: unknown) => {};
+  answers[path] = () =>
+    new Promise(resolve => {
+      answer = resolve;
+    });
+  return (data: unknown) => answer(data);
+};
+
 const start = (kept?: number) => {
   const fresh = rootReducer(undefined, {type: 'START'});
   const saga = createSagaMiddleware();
@@ -137,11 +147,7 @@ it.each([
 
 it('joins a session while its data come, and again when the hub comes only then', async () => {
   const {dispatch, types} = start();
-  let answerLate = (_: unknown) => {};
-  answers['/api/contents/getpartialcontent/5'] = () =>
-    new Promise(resolve => {
-      answerLate = resolve;
-    });
+  const answerLate = holdBack('/api/contents/getpartialcontent/5');
   dispatch(session.openSession({contentId: 5}));
   await settle();
   expect(signalR.joinContent).toHaveBeenCalledTimes(1);
@@ -162,11 +168,7 @@ it('joins a session while its data come, and again when the hub comes only then'
 
 it('a close ends an opening, and late answers about it are nobody else’s', async () => {
   const {dispatch, state, types} = start();
-  let answerLate = (_: unknown) => {};
-  answers['/api/contents/getpartialcontent/5'] = () =>
-    new Promise(resolve => {
-      answerLate = resolve;
-    });
+  const answerLate = holdBack('/api/contents/getpartialcontent/5');
   dispatch(session.openSession({contentId: 5}));
   await settle();
   dispatch(session.closeSessionRequest({skipRedirect: true}));
