@@ -1,4 +1,5 @@
 import {setTimeout as pause} from 'node:timers/promises';
+import type {Summary} from './phone/client';
 import type {Phone} from './phone/phone';
 import type {CallFault} from './phone/world';
 import type {Chance} from './random';
@@ -9,10 +10,14 @@ export type Capture = {
   name: string;
   owner: Person;
   contentId: number;
-  /** For an answer: the photo on which it was given. */
+  /** For an answer: the photo on which it was given, and to which question. */
   onPage?: string;
-  /** Taken back by the user, who may have been too late. */
+  question?: number;
+  /** Taken back or replaced by the user, who may have been too late. */
   isDeleted: boolean;
+  isDiscarded?: boolean;
+  /** It has left the phone once more since its user has discarded it. */
+  isSentAgain?: boolean;
   /** What happened on the phone since. */
   story: string[];
 };
@@ -20,7 +25,21 @@ export type Capture = {
 /** In milliseconds. Whoever still has work after it will never get rid of it. */
 const LONGEST_END = 60_000;
 
-const callFaults: CallFault[] = ['unsent', 'lost', 'status500', 'late500', 'status409', 'expired'];
+const badAnswers: CallFault['answer'][] = ['none', 'none', 'silence', 500, 502, 504];
+/** These say that the service hasn't acted. */
+const refusals: CallFault['answer'][] = [401, 409];
+/** A client that hears nothing of its call knows after 20 seconds that it was never carried out. */
+const LONGEST_WORK = 16_000;
+
+const createCallFault = (chance: Chance): CallFault => {
+  const answer = chance.oneOf([...badAnswers, ...refusals]);
+  if (refusals.includes(answer) || chance.number(3) === 0) {
+    return {answer};
+  }
+  // What has failed isn't carried out later.
+  const isLate = answer !== 500 && chance.number(2) === 0;
+  return {answer, actsAfter: isLate ? 1 + chance.number(LONGEST_WORK) : 0};
+};
 
 /** Somebody with a phone on a roof, to whom everything happens that can. */
 export const createInspector = (phone: Phone, people: Person[], chance: Chance) => {
@@ -39,7 +58,14 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   };
 
   phone.onNews(({name, place}) => {
-    captures.find(capture => capture.name === name)?.story.push(`-> ${place}`);
+    for (const capture of captures.filter(one => !name || one.name === name)) {
+      capture.story.push(`-> ${place}`);
+      if (place === 'discarded') {
+        Object.assign(capture, {isDeleted: true, isDiscarded: true});
+      } else if (place.startsWith('sent')) {
+        capture.isSentAgain = capture.isDiscarded;
+      }
+    }
   });
 
   const openSession = async () => {
@@ -75,74 +101,100 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   let lastSeen = 0;
   const faultsSeen = () => seenBefore + lastSeen;
 
-  const capture = (name: string, onPage?: string): Capture => ({
-    name,
+  const createCapture = (kind: string, more: Partial<Capture> = {}): Capture => ({
+    name: `${kind}-${person.accountId}-${chance.number(1e9)}`,
     owner: person,
     contentId,
-    onPage,
     isDeleted: false,
-    story: [`captured in ${contentId}`],
+    story: [`captured in ${contentId} ${more.onPage ?? ''}`],
+    ...more,
   });
 
-  /** One that thinks again takes the place of the first answer, which may have gone up by then. */
-  const answer = async (photo: Capture, pageId: number) => {
-    let before: Capture | undefined;
-    for (let left = 1 + chance.number(2); left > 0; left -= 1) {
-      const next = capture(`answer-${person.accountId}-${chance.number(1e9)}`, photo.name);
-      if (!(await phone.tell('answer', {name: next.name, pageId}))) {
-        return;
-      }
-      captures.push(next);
-      if (before) {
-        before.isDeleted = true;
-      }
-      before = next;
+  /** Counted from before the client hears of it, which can send it sooner than it answers. */
+  const take = async (taken: Capture[], tellClient: () => Promise<Summary | undefined>) => {
+    captures.push(...taken);
+    const summary = await tellClient();
+    if (summary?.isRefused) {
+      captures.length -= taken.length;
     }
-    if (chance.number(8) === 0) {
-      tell(`${photo.name} deleted`);
-      for (const gone of captures.filter(({name, onPage}) => [name, onPage].includes(photo.name))) {
-        gone.isDeleted = true;
+    return summary;
+  };
+
+  /** One that thinks again takes the place of the first answer, which may have gone up by then. */
+  const answer = async (photo: string) => {
+    const questions = (await phone.tell('look'))?.questions ?? [];
+    if (questions.length === 0) {
+      return;
+    }
+    const question = chance.oneOf(questions);
+    for (let left = 1 + chance.number(2); left > 0; left -= 1) {
+      const next = createCapture('answer', {onPage: photo, question});
+      const before = captures.filter(one => one.onPage === photo && one.question === question);
+      await take([next], () => phone.tell('answer', {name: next.name, photo, question}));
+      if (captures.includes(next)) {
+        for (const replaced of before) {
+          replaced.isDeleted = true;
+        }
       }
-      await phone.tell('deletePage', {pageId});
+      await pause(chance.number(60));
     }
   };
 
+  const deletePhoto = async (photo: string) => {
+    tell(`${photo} deleted`);
+    for (const gone of captures.filter(({name, onPage}) => [name, onPage].includes(photo))) {
+      gone.isDeleted = true;
+    }
+    await phone.tell('deletePage', {photo});
+  };
+
+  const isInOpenSession = async () => (await phone.tell('look'))?.contentId === contentId;
+
   const steps = {
-    photo: async ({isLate = false} = {}) => {
-      const before = await phone.tell('look');
-      if (before?.contentId !== contentId) {
+    capture: async ({isLate = false} = {}) => {
+      if (!(await isInOpenSession())) {
         return;
       }
-      const photo = capture(`photo-${person.accountId}-${chance.number(1e9)}`);
-      const after = await phone.tell('takePhoto', {name: photo.name, isLate});
-      if (!after) {
+      const taken = createCapture(chance.number(25) === 0 ? 'film' : 'photo');
+      const {name} = taken;
+      const after = await take([taken], () => phone.tell('capture', {name, isLate}));
+      if (after?.shown.includes(name) && !isLate && chance.number(2)) {
+        await answer(name);
+        if (chance.number(8) === 0) {
+          await deletePhoto(name);
+        }
+      }
+    },
+    pick: async () => {
+      if (!(await isInOpenSession())) {
         return;
       }
-      captures.push(photo);
-      const pageId = after.pages.find(({thumbnailUrl}) =>
-        thumbnailUrl.includes(photo.name),
-      )?.pageId;
-      if (pageId && !isLate && chance.number(2)) {
-        await answer(photo, pageId);
+      const picked = Array.from({length: 1 + chance.number(3)}, () => createCapture('photo'));
+      await take(picked, () => phone.tell('pick', {names: picked.map(({name}) => name)}));
+    },
+    /** On any photo of this user that shows. */
+    answer: async () => {
+      const shown = new Set((await phone.tell('look'))?.shown);
+      const own = captures.filter(
+        ({name, owner, isDeleted}) => shown.has(name) && owner === person && !isDeleted,
+      );
+      if (own.length > 0) {
+        await answer(chance.oneOf(own).name);
       }
     },
     checkIn: async () => {
-      const before = await phone.tell('look');
-      if (before?.contentId !== contentId) {
+      if (!(await isInOpenSession())) {
         return;
       }
       // Far apart: nobody checks in twice within a second.
       const timestamp = Date.now() - chance.number(1e11);
-      const checkIn = capture(`check-in-${timestamp}`);
-      const after = await phone.tell('checkIn', {timestamp});
-      if (after?.lastCheckIn === timestamp) {
-        captures.push(checkIn);
-      }
+      const checkIn = createCapture('', {name: `check-in-${timestamp}`});
+      await take([checkIn], () => phone.tell('checkIn', {timestamp}));
     },
     look: async () => {
       const summary = await phone.tell('look');
       lastSeen = summary?.faultsSeen ?? lastSeen;
-      tell(`${summary?.pages.length} wait, ${summary?.failedPages.length} failed`);
+      tell(`${summary?.pages} wait, ${summary?.failedPages.length} failed`);
     },
     wait: () => pause(chance.number(200)),
     otherSession: openSession,
@@ -155,9 +207,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
 
     // What befalls the phone
     call: async () => {
-      const fault = chance.oneOf(callFaults);
-      tell(`next call: ${fault}`);
-      await phone.tell('befall', {callFaults: [fault]});
+      await phone.tell('befall', {callFaults: [createCallFault(chance)]});
     },
     network: async () => {
       faults += 1;
@@ -165,7 +215,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       await phone.tell('setNetwork', {isConnected: false});
       await pause(chance.number(150));
       if (chance.number(2)) {
-        await steps.photo();
+        await steps.capture();
       }
       tell('network back');
       await phone.tell('setNetwork', {isConnected: true});
@@ -180,13 +230,21 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       tell('disk full');
       await phone.tell('befall', {isDiskFull: true});
       await pause(chance.number(150));
-      await phone.tell('befall', {isDiskFull: false});
+      await (chance.number(2) ? steps.capture() : steps.pick());
       tell('disk has room again');
+      await phone.tell('befall', {isDiskFull: false});
+      // The client asks its user not to close it before.
+      await phone.tell('save');
     },
     postpone: async () => {
       faults += 1;
       tell('postponed');
       await phone.tell('press', {button: 'postpone'});
+    },
+    discard: async () => {
+      faults += 1;
+      await steps.capture();
+      await phone.tell('discard');
     },
     otherUser: async () => {
       faults += 1;
@@ -194,7 +252,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       tell('sign-in refused');
       if (chance.number(2)) {
         // While the camera is open.
-        await steps.photo({isLate: true});
+        await steps.capture({isLate: true});
       }
       await phone.tell('loseSignIn');
       const others = people.filter(other => other !== before);
@@ -202,7 +260,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
         const other = chance.oneOf(others);
         tell(`${other.accountId} signs in to ${other.tenant}`);
         await signIn(other);
-        await steps.photo();
+        await steps.capture();
         await pause(chance.number(100));
         await phone.tell('loseSignIn');
       }
@@ -213,7 +271,9 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
 
   const step = async () => {
     const name = chance.choose({
-      photo: 25,
+      capture: 25,
+      pick: 4,
+      answer: 10,
       checkIn: 8,
       look: 10,
       wait: 25,
@@ -223,8 +283,9 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       call: 30,
       network: 8,
       death: 6,
-      fullDisk: 2,
+      fullDisk: 3,
       postpone: 2,
+      discard: 3,
       otherUser: 2,
     });
     await steps[name]();
@@ -236,7 +297,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
     while (Date.now() < end) {
       const now = await phone.tell('look');
       if (now && !now.isSync) {
-        if (now.isOffline || now.pages.length + now.answers > 0) {
+        if (now.isOffline || now.pages + now.answers > 0) {
           await phone.tell('press', {button: 'goOnline'});
         } else if (now.failedPages.length + now.failedAnswers.length > 0) {
           await phone.tell('press', {button: 'retry'});

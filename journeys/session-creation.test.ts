@@ -35,7 +35,7 @@ journey('a new session is named by the answers of the tenant’s form', async wo
     await phone.takePicture(`creation-${width}`);
   }
 
-  await world.control.answerNext({path: '/api/contents/createcontent', status: 500});
+  await world.control.answerNext({path: '/api/contents/createcontent', status: 400});
   await phone.press('Create session');
   await phone.sees('Cannot create the session. Please, try later');
   await phone.takePicture('creation-refused');
@@ -94,7 +94,7 @@ journey('the button in the corner of a long list shows that it creates', async w
     },
     isShown => isShown,
   );
-  await world.control.answerNext({path: '/api/contents/createcontent', status: 500, delay: 2000});
+  await world.control.answerNext({path: '/api/contents/createcontent', status: 400, delay: 2000});
   await phone.press('Add session');
   await phone.page.locator('[aria-label="Add session"][aria-busy="true"]').waitFor();
   await phone.savePicture('creation-in-corner');

@@ -103,6 +103,33 @@ journey('a run tells what is left, over every screen, and can be put off', async
   assert.equal((await taken(control)).length, 1);
 });
 
+journey('an upload that takes its time goes on behind the app', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await openMedia(phone, 'Ann Berger');
+  await openEmptyFolder(phone);
+  const {promise: isReleased, resolve: release} = Promise.withResolvers<void>();
+  await phone.page.route('**/api/pages', async route => {
+    await isReleased;
+    await route.continue();
+  });
+  await addPhotos(phone, 1);
+  await phone.sees('Uploading pages: 1/1');
+  await phone.takePicture('uploading-online');
+  await phone.press('Continue in background');
+  await phone.seesNo(/^Uploading pages/);
+  // What is added now goes up with it.
+  await addPhotos(phone, 1);
+  await until(
+    () => phone.control(/waits for its upload$/).count(),
+    count => count === 2,
+  );
+  await isShown(phone, 'Online');
+  release();
+  await takes(control, 2);
+  await phone.sees('Files uploaded successfully');
+});
+
 journey('a page that the service refuses can wait, go up later or be given up', async world => {
   const {control} = world;
   const phone = await world.openPhone();

@@ -1,12 +1,14 @@
 import {mkdirSync, writeFileSync} from 'node:fs';
 import {dirname} from 'node:path';
+import type {PickedFile} from '@/platform/pictures/types';
 import {onDisk} from './doors';
-import {photoOf} from './photo';
+import {isFilm, mediaOf} from './media';
 
-/** The camera has put it on the disk before the client hears of it. */
-export const takeWithCamera = (name: string) => {
-  const path = `file:///caches/camera/${name}.jpg`;
+/** The phone has put it on the disk before the client hears of it. */
+export const putOnDisk = (name: string): PickedFile => {
+  const [mime, extension] = isFilm(name) ? ['video/mp4', 'mp4'] : ['image/jpeg', 'jpg'];
+  const path = `file:///caches/camera/${name}.${extension}`;
   mkdirSync(dirname(onDisk(path)), {recursive: true});
-  writeFileSync(onDisk(path), photoOf(name));
-  return path;
+  writeFileSync(onDisk(path), mediaOf(name));
+  return {path, mime};
 };

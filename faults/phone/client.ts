@@ -1,5 +1,6 @@
+import './time';
 import {parentPort} from 'node:worker_threads';
-import {take} from 'typed-redux-saga';
+import {take, takeEvery} from 'typed-redux-saga';
 import {
   identifyAppRequest,
   initApp,
@@ -14,6 +15,7 @@ import {
   TenantLoginType,
   tenantLoginRequest,
 } from '@/core/actions/loginActions';
+import {addNotification} from '@/core/actions/noticeActions';
 import * as pages from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {
@@ -22,23 +24,27 @@ import {
   sessionNavigationInited,
 } from '@/core/actions/sessionActions';
 import {ControlType} from '@/core/records/form';
+import {pageListSelector} from '@/core/selectors/pageSelectors';
+import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
 import {authService} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {configureStore, sagaMiddleware} from '@/core/store/store';
+import {captureMapper, fileInfoListMapper} from '@/pages/newMedia/newMediaFiles';
 import {markerEventTypes} from '@/session/tracking/mapMarker';
 import {addMarker} from '@/session/tracking/trackingActions';
 import {notSyncedMarkersSelector} from '@/session/tracking/trackingSelectors';
-import {takeWithCamera} from './camera';
+import {putOnDisk} from './camera';
 import {installNetwork, setNetwork} from './network';
-import {type CallFault, world} from './world';
+import {world} from './world';
 
 installNetwork();
 const {store, persistor} = configureStore();
 
+/** In milliseconds of this machine. */
 const until = async (isRight: () => boolean, time = 5000) => {
-  const end = Date.now() + time;
+  const end = performance.now() + time;
   while (!isRight()) {
-    if (Date.now() > end) {
+    if (performance.now() > end) {
       return false;
     }
     await new Promise(resolve => setImmediate(resolve));
@@ -53,19 +59,19 @@ const isSignedIn = () => getState().appSettings.isLoggedIn && getState().current
 const openId = () =>
   getState().session.isOpened ? getState().session.content?.contentId : undefined;
 
-/** A question of the open session that takes any text. */
-const findQuestion = () => {
-  const {backupForms} = getState().forms.formList;
-  const questions = (backupForms[String(openId())]?.data ?? []).flatMap(
+/** Those of the open session that take any text. */
+const findQuestions = () =>
+  (getState().forms.formList.backupForms[String(openId())]?.data ?? []).flatMap(
     ({contentFormId, formName, controls}) =>
       controls
         .filter(({type}) => type === ControlType.Textarea)
         .map(({controlId, label}) => ({contentFormId, formName, controlId, label})),
   );
-  return questions[0];
-};
 
-let lastCheckIn = 0;
+const nameOf = (path: string | null) => path?.match(/([^/]+)\.(jpg|mp4)$/)?.[1] ?? '';
+
+/** The last thing that was to be taken in: a notice has told the user why it wasn't. */
+let isRefused = false;
 
 const summary = () => {
   const {queues} = getState().session;
@@ -74,12 +80,15 @@ const summary = () => {
     isOffline: getState().appSettings.offlineMode.isOffline,
     isSync: getState().syncProcessing.synchronization,
     contentId: openId(),
-    pages: queues.pagesQueue.map(({pageId, thumbnailUrl}) => ({pageId, thumbnailUrl})),
-    answers: queues.formAnswersQueue.length,
+    /** That the screen shows; a film only until its upload. */
+    shown: pageListSelector(getState()).flatMap(({thumbnailUrl}) => nameOf(thumbnailUrl) || []),
+    questions: findQuestions().map(({controlId}) => controlId),
+    pages: queues.pagesQueue.length,
+    answers: formAnswersQueueSelector(getState()).length,
     checkIns: notSyncedMarkersSelector(getState()).length,
-    lastCheckIn,
+    isRefused,
     failedPages: queues.failedToUploadPagesList.map(({page, errorMessage}) => ({
-      pageId: page.pageId,
+      name: nameOf(page.thumbnailUrl),
       errorMessage,
     })),
     failedAnswers: queues.failedToUploadAnswersList.map(({answer, answerInfo}) => ({
@@ -101,7 +110,6 @@ const buttons = {
 /** Everything captured that the client still has, by its name, and where it stands. */
 const whereabouts = () => {
   const {queues, relatedPageIds, parkedWork} = getState().session;
-  const nameOf = (path: string) => path.match(/([^/]+)\.jpg$/)?.[1] ?? '';
   const pageIdOf = (id: number | null) => relatedPageIds[String(id)] ?? id;
   return new Map([
     ...Object.values(parkedWork)
@@ -117,7 +125,7 @@ const whereabouts = () => {
     ...queues.failedToUploadPagesList.map(
       ({page, errorMessage}) => [nameOf(page.thumbnailUrl), `failed: ${errorMessage}`] as const,
     ),
-    ...queues.formAnswersQueue.map(
+    ...formAnswersQueueSelector(getState()).map(
       ({answer}) => [answer.Value ?? '', `waits for page ${pageIdOf(answer.PageId)}`] as const,
     ),
     ...queues.failedToUploadAnswersList.map(
@@ -142,6 +150,25 @@ store.subscribe(() => {
   }
   lastWhereabouts = now;
 });
+
+sagaMiddleware.run(function* () {
+  yield* takeEvery(addNotification, ({payload}: ReturnType<typeof addNotification>) => {
+    isRefused ||= /can't be uploaded during sync|not available offline/i.test(payload.text ?? '');
+  });
+});
+
+/** A busy machine may take its time; what is neither taken in nor refused is lost. */
+const takeIn = async (names: string[], action: Parameters<typeof dispatch>[0]) => {
+  isRefused = false;
+  dispatch(action);
+  await until(() => isRefused || names.every(name => everWaited.has(name)), 30_000);
+  await persistor.flush();
+};
+
+const getFolder = () => {
+  const {contentId, documentId} = getState().session.content ?? {};
+  return {currentFolderId: null, contentId, documentId};
+};
 
 /** What whoever holds the phone can do, and what can befall it. */
 const commands = {
@@ -194,55 +221,42 @@ const commands = {
     await until(() => getState().session.isOpened, 300);
   },
   /** `isLate`: the sign-in goes while the camera is open. */
-  takePhoto: async ({name, isLate = false}: {name: string; isLate?: boolean}) => {
-    const {contentId, documentId} = getState().session.content ?? {};
+  capture: async ({name, isLate = false}: {name: string; isLate?: boolean}) => {
+    const folder = getFolder();
     if (isLate) {
       await commands.loseSignIn();
     }
-    const path = takeWithCamera(name);
-    dispatch(
-      pages.prepareNewMediaFile({
-        path,
-        mime: 'image/jpeg',
-        isVideo: false,
-        contentType: 10,
-        assetType: 1,
-        isSnapshot: false,
-        isNewFile: true,
-        currentFolderId: null,
-        contentId,
-        documentId,
-      }),
-    );
-    // A busy machine may take its time; what never gets there is lost.
-    await until(() => everWaited.has(name), 30_000);
-    await persistor.flush();
+    await takeIn([name], pages.prepareNewMediaFile(captureMapper(putOnDisk(name), folder)));
   },
-  /** On the page that was taken last, whether it has gone up by now or not. */
-  answer: async ({name, pageId}: {name: string; pageId: number}) => {
-    const question = findQuestion();
-    if (!question) {
-      throw new Error('The session has no question');
+  /** From the gallery. Not all are taken while a run is open. */
+  pick: async ({names}: {names: string[]}) => {
+    const files = fileInfoListMapper(names.map(putOnDisk), getFolder());
+    await takeIn(names, pages.uploadMediaFiles(files));
+  },
+  answer: async ({name, photo, question}: {name: string; photo: string; question: number}) => {
+    const page = pageListSelector(getState()).find(one => nameOf(one.thumbnailUrl) === photo);
+    const asked = findQuestions().find(({controlId}) => controlId === question);
+    if (!page || !asked || !isSignedIn()) {
+      isRefused = true; // no screen offers it
+      return;
     }
-    const {contentFormId, formName, controlId, label} = question;
+    const {contentFormId, formName, controlId, label} = asked;
+    // The phone's time moves in steps, and nobody answers twice in one moment.
+    const before = Date.now();
+    await until(() => Date.now() > before);
     const answersData = {FormControlId: controlId, Label: label, Value: name};
     const answerInfo = {formName, label, value: name};
-    dispatch(
-      submitFormAnswers({
-        contentFormId,
-        newAnswers: [{answersData, answerInfo, answerPageId: pageId}],
-      }),
-    );
-    await persistor.flush();
+    const newAnswers = [{answersData, answerInfo, answerPageId: page.pageId}];
+    await takeIn([name], submitFormAnswers({contentFormId, newAnswers}));
   },
   /** Its time is its name. */
   checkIn: async ({timestamp}: {timestamp: number}) => {
     const {currentUser} = getState();
     const contentId = openId();
+    isRefused = !currentUser || !contentId;
     if (!currentUser || !contentId) {
       return; // no screen offers it
     }
-    lastCheckIn = timestamp;
     dispatch(
       addMarker({
         id: timestamp,
@@ -257,22 +271,40 @@ const commands = {
     );
     await persistor.flush();
   },
-  deletePage: async ({pageId}: {pageId: number}) => {
-    const page = getState().session.queues.pagesQueue.find(one => one.pageId === pageId);
+  deletePage: async ({photo}: {photo: string}) => {
+    const page = pageListSelector(getState()).find(one => nameOf(one.thumbnailUrl) === photo);
     if (page) {
       dispatch(pages.deletePage(page));
     }
   },
   press: async ({button}: {button: keyof typeof buttons}) => void dispatch(buttons[button]()),
+  /** The whole run, as soon as one of its calls has failed and is about to be tried again. */
+  discard: async () => {
+    const {failedCreations} = world;
+    world.callFaults.unshift({isForCreation: true, answer: 500});
+    await until(() => world.failedCreations > failedCreations, 500);
+    if (!getState().syncProcessing.synchronization) {
+      return; // no screen offers it
+    }
+    const {pagesQueue} = getState().session.queues;
+    const answers = formAnswersQueueSelector(getState());
+    dispatch(queue.cancelSynchronization());
+    const names = [
+      ...pagesQueue.map(({thumbnailUrl}) => nameOf(thumbnailUrl)),
+      ...answers.map(({answer}) => answer.Value ?? ''),
+    ];
+    for (const name of names) {
+      parentPort?.postMessage({name, place: 'discarded'});
+    }
+    await persistor.flush();
+  },
   setNetwork: async ({isConnected}: {isConnected: boolean}) => setNetwork(isConnected),
-  befall: async ({
-    callFaults = [],
-    ...more
-  }: Partial<typeof world> & {callFaults?: CallFault[]}) => {
+  befall: async ({callFaults = [], ...more}: Partial<typeof world>) => {
     world.callFaults.push(...callFaults);
     Object.assign(world, more);
   },
   look: async () => undefined,
+  save: async () => persistor.flush(),
   dispatch: async ({action}: {action: {type: string}}) => dispatch(action),
 };
 export type Commands = typeof commands;

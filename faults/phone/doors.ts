@@ -21,6 +21,7 @@ import type {WatchReachability} from '@/platform/reachability/types';
 import type {ServiceAddresses} from '@/platform/serviceAddresses/types';
 import type {StateDatabase, StoredEntry} from '@/platform/stateDatabase/types';
 import {askToken, signIn} from '../../service/testing/signIn';
+import {duringCall} from './time';
 import {world} from './world';
 
 // The phone's own parts, as the client calls them: its disk is a folder that outlives the process.
@@ -135,16 +136,14 @@ const toTokens = (tokens: Awaited<ReturnType<typeof signIn>>): IdentityTokens =>
 const refuse = (code: string) => Object.assign(new Error(code), {code});
 
 export const identityClient: IdentityClient = {
-  authorize: async () => toTokens(await signIn(address, world.accountId)),
+  authorize: async () => toTokens(await duringCall(() => signIn(address, world.accountId))),
   hasReturned: () => false,
   refresh: async (_, refreshToken = '') => {
     if (world.isSignInRefused) {
       throw refuse('invalid_grant');
     }
-    const {status, tokens} = await askToken(address, {
-      grant_type: 'refresh_token',
-      refresh_token: refreshToken,
-    }).catch(() => {
+    const form = {grant_type: 'refresh_token', refresh_token: refreshToken};
+    const {status, tokens} = await duringCall(() => askToken(address, form)).catch(() => {
       throw new Error('No answer');
     });
     if (status !== 200) {

@@ -3,9 +3,11 @@ import {tmpdir} from 'node:os';
 import {join} from 'node:path';
 import {Worker} from 'node:worker_threads';
 import type {Commands, Summary} from './client';
+import {createClock} from './clock';
+import type {LateCall} from './network';
 
-/** Where something captured stands now. */
-type News = {name: string; place: string};
+/** Where something captured stands now, or what happened to it. Without a name: to all. */
+export type News = {name?: string; place: string};
 type Answer = {id: number; error?: string; summary: Summary};
 
 /** In milliseconds. A client that takes longer will never answer. */
@@ -17,6 +19,7 @@ const LONGEST_ANSWER = 180_000;
  */
 export const createPhone = ({client, address}: {client: string; address: string}) => {
   let onNews = (_: News) => {};
+  const clock = createClock();
   const disk = mkdtempSync(join(tmpdir(), 'phone-'));
   let worker: Worker | undefined;
   let lastId = 0;
@@ -52,12 +55,15 @@ export const createPhone = ({client, address}: {client: string; address: string}
 
   const start = async () => {
     worker = new Worker(client, {
-      workerData: {disk, address, accountId: 11},
+      workerData: {disk, address, accountId: 11, clock: clock.memory},
       stdout: !process.env.LOUD,
       stderr: !process.env.LOUD,
     });
-    worker.on('message', (message: Answer | News) => {
-      if ('place' in message) {
+    worker.on('message', (message: Answer | News | {late: LateCall}) => {
+      if ('late' in message) {
+        const {after, address: target, init} = message.late;
+        clock.after(after, () => fetch(target, init));
+      } else if ('place' in message) {
         onNews(message);
       } else {
         waiting.get(message.id)?.(message);
@@ -72,6 +78,7 @@ export const createPhone = ({client, address}: {client: string; address: string}
 
   const kill = async () => {
     await worker?.terminate();
+    clock.forgetCalls();
     endWaits();
   };
 
@@ -84,6 +91,7 @@ export const createPhone = ({client, address}: {client: string; address: string}
     kill,
     close: async () => {
       await kill();
+      clock.stop();
       rmSync(disk, {recursive: true, force: true});
     },
   };

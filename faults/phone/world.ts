@@ -1,11 +1,14 @@
 import {workerData} from 'node:worker_threads';
 
-/**
- * What can happen to one call of the service. "lost": the service has acted, its answer never comes;
- * "late500": it has acted, and a gateway answers in its place. "expired": the token, or the address that a
- * file may be written to, is too old.
- */
-export type CallFault = 'unsent' | 'lost' | 'status500' | 'late500' | 'status409' | 'expired';
+/** What can happen to one call of the service. */
+export type CallFault = {
+  /** It waits for a call that creates something. */
+  isForCreation?: boolean;
+  /** When the service acts, in milliseconds after the call was sent. Without it, never. */
+  actsAfter?: number;
+  /** In place of the true answer: a status, none at all, or silence until the client gives up. */
+  answer: number | 'none' | 'silence';
+};
 
 /** What lies around the client of one phone, and is changed while it runs. */
 export const world = {
@@ -14,8 +17,10 @@ export const world = {
   isDiskFull: false,
   isSignInRefused: false,
   latitude: 52,
-  /** Each takes one call that carries work. */
+  /** Each takes one call that brings work to the service, or looks for what became of it. */
   callFaults: [] as CallFault[],
   faultsSeen: 0,
+  /** How many calls that create something have failed: the client is about to try again. */
+  failedCreations: 0,
   onNetwork: (_: boolean) => {},
 };

@@ -24,7 +24,11 @@ it.each([
     ['ADD_DELETED_MEDIA_PAGE', {pageId: 1}],
     ['UPDATE_FORM_ON_DELETE_PAGE', undefined],
   ],
-  ['a page that this phone deleted', {eventType: 200, pageId: 7}],
+  [
+    'a deleted page that isn’t listed, or not yet',
+    {eventType: 200, pageId: 7},
+    ['REMOVE_CONTENT_PAGE_FROM_STATE', 7],
+  ],
   ['another session', {eventType: 300, pageId: 1, contentId: 102}],
 ])('%s', (_, notice, ...expected) => {
   const actions = pageEvents.onNotifyContent?.(state, {contentId: 101, ...notice});

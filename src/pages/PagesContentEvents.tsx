@@ -21,13 +21,13 @@ const findPage = (state: RootState, id: number) =>
 
 const removePage = (state: RootState, pageId: number) => {
   const page = findPage(state, pageId);
-  return page && !page.isFakePage
-    ? [
-        actions.removeContentPageFromState(pageId),
-        actions.addDeletedMediaPage(page),
-        updateFormOnDeletePage(),
-      ]
-    : [];
+  return [
+    // Also from a list that is still on its way.
+    actions.removeContentPageFromState(pageId),
+    ...(page && !page.isFakePage
+      ? [actions.addDeletedMediaPage(page), updateFormOnDeletePage()]
+      : []),
+  ];
 };
 
 const onNotice = (state: RootState, notice: PageNotice) => {

@@ -1,5 +1,6 @@
 import type {UnknownAction} from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
+import {deleteSessionFolder} from '@/core/actions/folderActions';
 import * as actions from '@/core/actions/pageActions';
 import {resetCurrentContent} from '@/core/actions/sessionActions';
 import type {FakePage, ServerPage} from '@/core/records/page';
@@ -54,17 +55,54 @@ it('lists a page once, whichever way it comes', () => {
   }
 });
 
-it('keeps a page that went up between two requests for the list, whichever is answered last', () => {
-  const [ask, old] = load(page(1));
-  const goesUp = actions.addContentPageToState(page(2));
-  const whole = load(page(1), page(2))[1];
-  for (const answers of [
-    [old, whole],
-    [whole, old],
-  ]) {
-    expect(idsOf(after(ask, goesUp, ask, answers[0])).sort()).toEqual([1, 2]);
-    expect(idsOf(after(ask, goesUp, ask, ...answers)).sort()).toEqual([1, 2]);
-  }
+/** Each call has a request of its own, by which its answer is known. */
+const ask = (...pages: ServerPage[]) => {
+  const own = {...request};
+  return {
+    asked: actions.getContentMediaRequest(own),
+    answer: actions.getContentMediaSuccess({request: own, response: {status: 200, data: pages}}),
+  };
+};
+const show = ({pages}: ReturnType<typeof after>) =>
+  pages.pageList.map(({pageId, name, folderId}) => [pageId, name, folderId].join(' ')).sort();
+const inFolder = page(2, {FolderId: 8});
+const before = ['1 Page 1 ', '2 Page 2 8'];
+
+it.each([
+  ['drops no new page', [actions.addContentPageToState(page(3))], [...before, '3 Page 3 ']],
+  ['brings back no deleted page', [actions.removeContentPageFromState(1)], ['2 Page 2 8']],
+  ['brings back no page of a deleted folder', [deleteSessionFolder(8)], ['1 Page 1 ']],
+  [
+    'brings back no old folder and no old name',
+    [
+      actions.updatePageFolderId({pageIds: [2], folderId: null}),
+      actions.renamePage({pageId: 1, pageName: 'Ridge'}),
+    ],
+    ['1 Ridge ', '2 Page 2 '],
+  ],
+  [
+    'keeps a page whose deletion was refused',
+    [
+      actions.removeContentPageFromState(1),
+      actions.returnContentPages(after(...load(page(1))).pages.pageList),
+    ],
+    before,
+  ],
+])('a late list %s', (_, told, expected) => {
+  const first = ask(page(1), inFolder);
+  // The first list of all knows of nothing yet.
+  expect(show(after(first.asked, ...told, first.answer))).toEqual(expected);
+  const second = ask(page(1), inFolder);
+  const known = after(first.asked, first.answer, second.asked, ...told, second.answer);
+  expect(show(known)).toEqual(expected);
+});
+
+it('a late list counts for what was told before it was asked for, whichever of two is answered last', () => {
+  const old = ask(page(1));
+  const whole = ask(page(1), page(2));
+  const steps = [old.asked, actions.removeContentPageFromState(2), whole.asked];
+  expect(idsOf(after(...steps, old.answer, whole.answer))).toEqual([1, 2]);
+  expect(idsOf(after(...steps, whole.answer))).toEqual([1, 2]);
 });
 
 it('takes no pages of a session that is no longer open', () => {

@@ -12,8 +12,10 @@ export const addFolderCases = (builder: ActionReducerMapBuilder<WorkspaceState>)
     .addCase(getContentMediaFoldersSuccess, (state, {payload}) => {
       state.contentFolders = folderListMapper(payload.response.data);
     })
+    // The list may know it already.
     .addCase(folders.addSessionFolder, (state, {payload}) => {
-      state.contentFolders.push(folderMapper(payload));
+      const others = state.contentFolders.filter(({id}) => id !== payload.Id);
+      state.contentFolders = [...others, folderMapper(payload)];
     })
     .addCase(folders.updateSessionFolder, (state, {payload}) => {
       const others = state.contentFolders.filter(({id}) => id !== payload.Id);

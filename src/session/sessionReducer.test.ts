@@ -1,4 +1,13 @@
 import {initApp, resetAppData} from '@/core/actions/appActions';
+import {
+  addSessionFolder,
+  deleteSessionFolder,
+  updateSessionFolder,
+} from '@/core/actions/folderActions';
+import {
+  getContentMediaFoldersRequest,
+  getContentMediaFoldersSuccess,
+} from '@/core/actions/pageActions';
 import * as session from '@/core/actions/sessionActions';
 import {type SessionState, sessionReducer} from './sessionReducer';
 
@@ -56,4 +65,24 @@ it('takes an answer only for the session that it was asked for', () => {
     });
   const state = after(session.setContentInfo(content), answer(5), answer(6));
   expect(state.userSessionPermissionsLevel).toEqual([5]);
+});
+
+it('keeps folders as they were told while their list was on its way', () => {
+  const folder = (Id: number, Name = `Folder ${Id}`) => ({Id, Name, ParentId: null}) as never;
+  const request = {contentId: 5};
+  const state = after(
+    session.setContentInfo(content),
+    getContentMediaFoldersRequest(request),
+    addSessionFolder(folder(3)),
+    updateSessionFolder(folder(2, 'Attic')),
+    deleteSessionFolder(1),
+    getContentMediaFoldersSuccess({
+      request,
+      response: {status: 200, data: [folder(1), folder(2)]},
+    }),
+    // Told late: the list knows it.
+    addSessionFolder(folder(3)),
+  );
+  const names = state.contentFolders.map(({name}) => name);
+  expect(names.sort()).toEqual(['Attic', 'Folder 3']);
 });

@@ -1,13 +1,19 @@
 import {type Action, createReducer, isAnyOf, type Reducer} from '@reduxjs/toolkit';
 import {preCallReducer} from '@/conference/state/preCallReducer';
 import {initApp} from '@/core/actions/appActions';
+import * as folders from '@/core/actions/folderActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
-import {getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
+import {
+  getContentMediaFoldersFailed,
+  getContentMediaFoldersRequest,
+  getContentMediaFoldersSuccess,
+} from '@/core/actions/pageActions';
 import {getContentReviewsSuccess} from '@/core/actions/reviewActions';
 import * as session from '@/core/actions/sessionActions';
 import {type Content, contentMapper} from '@/core/records/content';
 import type {ContentFolder} from '@/core/records/mediaFolder';
 import type {ContentReview} from '@/core/records/review';
+import {withLateAnswers} from '@/core/store/withLateAnswers';
 import {withOwnedWork} from '@/sync/ownedWork';
 import {waitingWorkReducer} from '@/sync/queuesReducer';
 import {addFolderCases} from './contentFoldersCases';
@@ -69,6 +75,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.loading = true;
       state.isOpened = false;
       state.isNavigationAvailable = false;
+      state.isJoinedContent = false;
       state.isJoinedMedia = false;
       state.isStarted = false;
       state.isJoinConferenceAlertVisible = false;
@@ -226,8 +233,41 @@ const workspaceReducer: Reducer<WorkspaceState> = (state = initialState, action)
   return preCall === next.preCall ? next : {...next, preCall};
 };
 
+const followingReducer = withLateAnswers(workspaceReducer, [
+  {
+    request: getContentMediaFoldersRequest,
+    success: getContentMediaFoldersSuccess,
+    failed: getContentMediaFoldersFailed,
+    changes: [folders.addSessionFolder, folders.updateSessionFolder, folders.deleteSessionFolder],
+  },
+  {
+    request: session.getContentRequest,
+    success: session.getContentSuccess,
+    failed: session.getContentFailed,
+    changes: [
+      session.setPresenter,
+      session.updateContentVideobridge,
+      session.renameContentRequest,
+      session.renameContentSuccess,
+      session.renameContentFailed,
+    ],
+  },
+  {
+    request: session.getUserSessionPermissionsLevelRequest,
+    success: session.getUserSessionPermissionsLevelSuccess,
+    failed: session.getUserSessionPermissionsLevelFailed,
+    changes: [session.changeCurrentUserSessionRoleSignalr],
+  },
+  {
+    request: session.getContentReviewStatusRequest,
+    success: session.getContentReviewStatusSuccess,
+    failed: session.getContentReviewStatusFailed,
+    changes: [session.contentReviewStatusChange],
+  },
+]);
+
 export const sessionReducer = withOwnedWork(
-  workspaceReducer,
+  followingReducer,
   waitingWorkReducer,
   ({session}) => session,
 );

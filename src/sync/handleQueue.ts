@@ -5,54 +5,58 @@ import type {RootState} from '@/core/store/rootReducer';
 type Answer = {type: string; match: (action: Action) => boolean};
 
 type QueueRun<Item> = {
-  queueActionsList: readonly Item[];
+  /** What may go now, in its order: the run asks for each item anew, as the queue changes meanwhile. */
+  itemsSelector: (state: RootState) => readonly Item[];
+  getKey: (item: Item) => string | number;
   requestAction: (item: Item) => UnknownAction;
   successAction: Answer;
   failAction: Answer;
-  /** Put when the last item is through, or nothing can go on. */
+  /** The answer to another item, such as one of an earlier run, ends no wait. */
+  isAnswerTo: (item: Item, answer: Action) => boolean;
+  /** Put when nothing is left that this run hasn't tried, or nothing can go on. */
   stopHandleAction: () => UnknownAction;
   /** Takes "3/10". */
   setUploadStateAction: (position: string) => UnknownAction;
-  /** The answer to another item, such as one of an earlier run, ends no wait. */
-  isAnswerTo?: (item: Item, answer: Action) => boolean;
-  /** What was deleted or replaced since the run began is passed over. */
-  isStillWaiting?: (item: Item, state: RootState) => boolean;
 };
 
 /** One run over a queue: each item goes when the one before it has been answered. */
 export const handleQueue = <Item>({
-  queueActionsList,
+  itemsSelector,
+  getKey,
   requestAction,
   successAction,
   failAction,
+  isAnswerTo,
   stopHandleAction,
   setUploadStateAction,
-  isAnswerTo = () => true,
-  isStillWaiting = () => true,
-}: QueueRun<Item>) => {
-  function* send(item: Item, position: string) {
-    yield* put(requestAction(item));
-    yield* put(setUploadStateAction(position));
-  }
+}: QueueRun<Item>) =>
+  function* run() {
+    const tried = new Set<string | number>();
 
-  return function* run() {
+    function* send(item: Item, left: number) {
+      tried.add(getKey(item));
+      yield* put(requestAction(item));
+      yield* put(setUploadStateAction(`${tried.size}/${tried.size + left}`));
+    }
+
+    function* findNext() {
+      return (yield* select(itemsSelector)).filter(item => !tried.has(getKey(item)));
+    }
+
     try {
-      for (const [index, item] of queueActionsList.entries()) {
-        if (isStillWaiting(item, yield* select())) {
-          // The wait comes first, or an answer in the same turn would be missed.
-          yield* all([
-            take(
-              (action: Action) =>
-                (successAction.match(action) || failAction.match(action)) &&
-                isAnswerTo(item, action),
-            ),
-            call(send, item, `${index + 1}/${queueActionsList.length}`),
-          ]);
-        }
+      for (let next = yield* findNext(); next.length > 0; next = yield* findNext()) {
+        const [item, ...others] = next;
+        // The wait comes first, or an answer in the same turn would be missed.
+        yield* all([
+          take(
+            (action: Action) =>
+              (successAction.match(action) || failAction.match(action)) && isAnswerTo(item, action),
+          ),
+          call(send, item, others.length),
+        ]);
       }
     } catch (thrown) {
       console.warn('The queue stopped', thrown);
     }
     yield* put(stopHandleAction());
   };
-};

@@ -1,58 +1,58 @@
-import {configureStore} from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import {put, takeEvery} from 'typed-redux-saga';
 import {disconnect, reconnect} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
 import type {FakePage} from '@/core/records/page';
-import {rootReducer} from '@/core/store/rootReducer';
+import {startStore} from '@/core/store/startStore';
 import {leftoversSaga} from './leftoversSaga';
+import {isSyncScreenVisibleSelector} from './syncSelectors';
+
+/** A service that gives no answer. */
+function* failToSend() {
+  yield* takeEvery(queue.startProcessingPagesQueue, function* () {
+    yield* put(queue.stopProcessingPagesQueue());
+  });
+}
 
 const start = () => {
-  const seen: string[] = [];
-  const saga = createSagaMiddleware();
-  const store = configureStore({
-    reducer: (state: ReturnType<typeof rootReducer> | undefined, action) => {
-      seen.push(action.type);
-      return rootReducer(state, action);
-    },
-    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
-  });
-  saga.run(leftoversSaga);
+  const store = startStore({workflows: [leftoversSaga, failToSend]});
   store.dispatch(reconnect());
   store.dispatch(queue.addPageToPagesQueue({pageId: 5} as FakePage));
+  store.dispatch(queue.finishSynchronization());
   return {
     ...store,
-    runs: () => seen.filter(type => type === queue.startUploadFailedToUploadItems.type).length,
+    runs: () => store.types().filter(type => type === queue.startSynchronization.type).length,
   };
 };
+
+const pass = (seconds: number) => jest.advanceTimersByTimeAsync(1000 * seconds);
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-it('what a run leaves waiting goes up by itself, each time after a longer pause', async () => {
-  const {dispatch, runs} = start();
-  dispatch(queue.finishSynchronization());
-  await jest.advanceTimersByTimeAsync(60_000);
+it('what a run leaves waiting goes up by itself and unseen, each time after a longer pause', async () => {
+  const {subscribe, getState, runs} = start();
+  const seen = new Set<boolean>();
+  subscribe(() => seen.add(isSyncScreenVisibleSelector(getState())));
+  await pass(5);
   expect(runs()).toBe(1);
-  dispatch(queue.finishSynchronization());
-  await jest.advanceTimersByTimeAsync(60_000);
+  await pass(9);
   expect(runs()).toBe(1);
-  await jest.advanceTimersByTimeAsync(60_000);
+  await pass(1);
   expect(runs()).toBe(2);
+  expect([...seen]).toEqual([false]);
 });
 
 it('after many vain tries the next one comes within ten minutes', async () => {
-  const {dispatch, runs} = start();
-  for (let tries = 1; tries <= 8; tries++) {
-    dispatch(queue.finishSynchronization());
-    await jest.advanceTimersByTimeAsync(600_000);
-    expect(runs()).toBe(tries);
-  }
+  const {runs} = start();
+  await pass(3600);
+  const before = runs();
+  await pass(600);
+  expect(runs()).toBe(before + 1);
 });
 
 it('nothing goes up by itself after the network has gone', async () => {
   const {dispatch, runs} = start();
-  dispatch(queue.finishSynchronization());
   dispatch(disconnect());
-  await jest.advanceTimersByTimeAsync(3_600_000);
+  await pass(3600);
   expect(runs()).toBe(0);
 });

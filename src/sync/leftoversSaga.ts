@@ -1,49 +1,47 @@
-import type {Action} from '@reduxjs/toolkit';
-import {delay, put, select, takeLatest} from 'typed-redux-saga';
+import {delay, race, select, take} from 'typed-redux-saga';
 import {disconnect, resetAppData} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
 import {createPauses} from '@/core/api/pauses';
-import {needSyncPagesSelector, needSyncSelector} from '@/core/selectors/queuesSelectors';
+import {needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {restoreStateLate} from '@/core/store/persistence/restoredReducer';
 import {guarded} from '@/core/store/workflows';
-import {takeAnswersToSend} from './answersOfPages';
-import {isOnline} from './synchronize';
+import {isOnline, synchronize} from './synchronize';
 
-const ends: string[] = [
-  queue.finishSynchronization.type,
-  queue.stopProcessingAnswersQueue.type,
+const ends = [
+  queue.finishSynchronization,
+  queue.stopProcessingAnswersQueue,
   // What was stored has come to a user who is online already.
-  restoreStateLate.type,
+  restoreStateLate,
+];
+
+/** Whatever else happens to the queues. */
+const interruptions = [
+  queue.startSynchronization,
+  queue.startProcessingAnswersQueue,
+  disconnect,
+  resetAppData,
 ];
 
 /**
- * What still waits after a run got no answer, although the app is online. Nothing else would send it
- * before the user captures again or the network goes.
+ * What still waits after a run although the app is online: nobody knows yet whether the service has it,
+ * or a call got no answer. Nothing else would ask again before the user captures more or the network
+ * goes.
  */
-export function* leftoversSaga() {
-  // A run lies over whatever the user is doing.
-  const pauses = createPauses(60_000, 10 * 60_000);
-
-  function* sendLater({type}: Action) {
-    if (!ends.includes(type)) {
+function* sendLeftovers() {
+  // Soon at first, as most of it is there when a slow service has had its time.
+  const pauses = createPauses(5_000, 10 * 60_000);
+  while ((yield* isOnline()) && (yield* select(needSyncSelector))) {
+    const {isDue} = yield* race({isDue: delay(pauses.next()), isOvertaken: take(interruptions)});
+    if (!isDue) {
       return;
     }
-    if (!(yield* select(needSyncSelector))) {
-      pauses.reset();
-      return;
-    }
-    yield* delay(pauses.next());
-    if (!(yield* isOnline())) {
-      return;
-    }
-    yield* put(
-      (yield* select(needSyncPagesSelector))
-        ? queue.startUploadFailedToUploadItems()
-        : queue.startProcessingAnswersQueue(yield* takeAnswersToSend()),
-    );
+    yield* synchronize({isHidden: true});
   }
+}
 
-  // Whatever else happens to the queues ends the pause.
-  const starts = [queue.startSynchronization, queue.startProcessingAnswersQueue];
-  yield* takeLatest([...ends, ...starts, disconnect, resetAppData], guarded(sendLater));
+export function* leftoversSaga() {
+  while (true) {
+    yield* take(ends);
+    yield* guarded(sendLeftovers)();
+  }
 }

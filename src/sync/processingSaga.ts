@@ -1,6 +1,5 @@
 import {all, call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {disconnect, setOfflineModeRequest, setOnlineModeSuccess} from '@/core/actions/appActions';
-import {addFormAnswerFailed} from '@/core/actions/formActions';
 import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
@@ -15,33 +14,42 @@ import {
   pagesQueueSelector,
 } from '@/core/selectors/queuesSelectors';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
-import {guarded, oneOfMany} from '@/core/store/workflows';
+import {guarded} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
 import {leftoversSaga} from './leftoversSaga';
 import {askForLostFolders} from './lostFolders';
 import {isOnline, synchronize} from './synchronize';
-import {CONNECTION_LOST_MESSAGE} from './syncMessages';
 import {isSyncSelector, isSyncStopSelector} from './syncSelectors';
 import {cancelUpload} from './upload/fileUploader';
 import {removeUploadFile} from './upload/removeUploadFile';
 
 const KEEP_AWAKE_TAG = 'synchronization';
 
-/** Brings up what was done offline, and shows what others did meanwhile. */
-function* startProcessingQueues() {
-  // Where nobody can choose to be offline, nobody could end it either.
-  const isSyncModal = yield* select(isOfflineAvailableForTenantSelector);
-  yield* synchronize({isSyncModal});
+/** Shows what others did meanwhile. */
+function* showChanges() {
   const isStopped = yield* select(isSyncStopSelector);
   if (!isStopped && (yield* isOnline()) && (yield* select(isContentOpenedSelector))) {
     yield* put(updateSessionDetails());
   }
 }
 
+/** Brings up what was done offline. */
+function* onBackOnline() {
+  // Where nobody can choose to be offline, nobody has chosen this moment either.
+  const isSyncModal = yield* select(isOfflineAvailableForTenantSelector);
+  yield* synchronize({isSyncModal, isHidden: !isSyncModal});
+  yield* showChanges();
+}
+
 function* onReconnectSuccess({payload}: ReturnType<typeof reconnectSuccess>) {
   if (payload.initApp) {
-    yield* startProcessingQueues();
+    yield* onBackOnline();
   }
+}
+
+function* onSecondTry() {
+  yield* synchronize();
+  yield* showChanges();
 }
 
 function* stopUpload() {
@@ -71,30 +79,6 @@ function* onCancelProcessing() {
   yield* put(queue.cancelProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));
   yield* removeProcessing();
   yield* removeFiles(pages.map(({thumbnailUrl}) => thumbnailUrl));
-}
-
-/**
- * Where the tenant has no offline work, nothing may wait in the queues: it would start the app
- * offline. So it stands among the failed items, from where the user sends it again.
- */
-function* failWaitingItems() {
-  const pages = yield* select(pagesQueueSelector);
-  for (const page of pages.filter(({isDeleted}) => !isDeleted)) {
-    const errorMessage = CONNECTION_LOST_MESSAGE;
-    yield* put(oneOfMany(queue.addPageToFailedPagesList({page, errorMessage})));
-  }
-  const response = {isNetworkError: false, data: {Error: {Message: CONNECTION_LOST_MESSAGE}}};
-  for (const request of yield* select(formAnswersQueueSelector)) {
-    yield* put(oneOfMany(addFormAnswerFailed({request, response, error: null})));
-  }
-}
-
-function* onDisconnect() {
-  yield* removeProcessing();
-  if (!(yield* select(isOfflineAvailableForTenantSelector))) {
-    yield* stopUpload();
-    yield* failWaitingItems();
-  }
 }
 
 function* removeFiles(storedPaths: string[]) {
@@ -132,10 +116,8 @@ function* followRun({type}: {type: string}) {
 }
 
 function* watchRuns() {
-  yield* takeEvery(
-    [setOnlineModeSuccess, queue.startUploadFailedToUploadItems],
-    guarded(startProcessingQueues),
-  );
+  yield* takeEvery(setOnlineModeSuccess, guarded(onBackOnline));
+  yield* takeEvery(queue.startUploadFailedToUploadItems, guarded(onSecondTry));
   yield* takeEvery(reconnectSuccess, guarded(onReconnectSuccess));
 }
 
@@ -145,8 +127,8 @@ export function* processingSaga() {
   yield* fork(leftoversSaga);
   yield* takeEvery(queue.cancelSynchronization, guarded(onCancelProcessing));
   yield* takeEvery(queue.stopSynchronization, guarded(onStopProcessing));
-  yield* takeLatest(disconnect, guarded(onDisconnect));
-  yield* takeLatest(logoutSuccess, guarded(removeProcessing));
+  // What waits goes up by itself when the network is back.
+  yield* takeLatest([disconnect, logoutSuccess], guarded(removeProcessing));
   yield* takeLatest(
     [queue.startSynchronization, queue.finishSynchronization, queue.cancelSynchronization],
     guarded(followRun),

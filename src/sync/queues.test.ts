@@ -1,5 +1,5 @@
 import type {UnknownAction} from '@reduxjs/toolkit';
-import {resetAppData} from '@/core/actions/appActions';
+import {resetAppData, setOnlineModeSuccess} from '@/core/actions/appActions';
 import {deleteSessionFolder} from '@/core/actions/folderActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
 import {getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
@@ -7,8 +7,10 @@ import * as queue from '@/core/actions/queueActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import type {FakePage} from '@/core/records/page';
+import {startStore} from '@/core/store/startStore';
 import {withOwnedWork} from './ownedWork';
 import {waitingWorkReducer} from './queuesReducer';
+import {isSyncScreenVisibleSelector} from './syncSelectors';
 
 const reducer = withOwnedWork(
   (state = {isOpened: false}) => state,
@@ -51,6 +53,19 @@ describe('an answer that waits', () => {
     const failed = {...answer(7, [], null), answerInfo: {oldPageId: 123}} as AnswerQueueItem;
     expect(waiting(queue.addActionsToAnswersQueue([failed]))[0].answer.PageId).toBe(123);
   });
+});
+
+it('failed work that was put away shows again when the network is back', () => {
+  const {dispatch, getState} = startStore();
+  const isShown = () => isSyncScreenVisibleSelector(getState());
+  dispatch(queue.addPageToFailedPagesList({page: page(1)}));
+  expect(isShown()).toBe(true);
+  dispatch(queue.postponeFailedToUploadItems());
+  dispatch(queue.startSynchronization({isHidden: true}));
+  dispatch(queue.finishSynchronization());
+  expect(isShown()).toBe(false);
+  dispatch(setOnlineModeSuccess());
+  expect(isShown()).toBe(true);
 });
 
 const inFolder = (pageId: number, folderId: number, contentId = 101) =>

@@ -108,7 +108,17 @@ const pagesQueue = createList<FakePage>()
   .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted))
   .on(queue.removePagesQueue, () => []);
 
+/** Also when its page gets another id meanwhile. */
+export const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
+  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
+
 type Question = {controlId: number; tabs: number[]; pageId: number | null};
+
+const toQuestion = ({answer}: AnswerQueueItem): Question => ({
+  controlId: answer.FormControlId,
+  tabs: answer.FormTabsIds,
+  pageId: answer.PageId,
+});
 
 /** An answer to the question on that page, under no other tabs than these. */
 const isAnswerTo = ({controlId, tabs, pageId}: Question) => {
@@ -118,12 +128,16 @@ const isAnswerTo = ({controlId, tabs, pageId}: Question) => {
     checkTabsEquality(answer.FormTabsIds, tabs);
 };
 
-const without = (items: AnswerQueueItem[], question: Question) => {
-  const isAnswer = isAnswerTo(question);
+/** Whether an answer stands for an older one. */
+export const isNewerAnswer = (item: AnswerQueueItem, older: AnswerQueueItem) =>
+  isAnswerTo(toQuestion(item))(older);
+
+/** One that was sent stays until its fate is known: it may still arrive, and mustn't come last. */
+const withoutOlderAnswers = (items: AnswerQueueItem[], newer: AnswerQueueItem) => {
   // Mostly no other answer to the question waits, and a plain loop is the fastest way to see that.
   for (const {answer} of items) {
-    if (answer.FormControlId === question.controlId) {
-      return items.filter(item => !isAnswer(item));
+    if (answer.FormControlId === newer.answer.FormControlId) {
+      return items.filter(item => item.sentAt !== undefined || !isNewerAnswer(newer, item));
     }
   }
   return items;
@@ -147,10 +161,9 @@ export const withPageOfService = (
     : item;
 };
 
-const withoutOlderAnswers = (items: AnswerQueueItem[], {answer}: AnswerQueueItem) => {
-  const {FormControlId: controlId, FormTabsIds: tabs, PageId: pageId} = answer;
-  return without(items, {controlId, tabs, pageId});
-};
+/** Nobody could answer on a page that will never be there. */
+const withoutAnswersOn = (items: AnswerQueueItem[], pageId: number) =>
+  items.filter(({answer}) => answer.PageId !== pageId);
 
 const formAnswersQueue = createList<AnswerQueueItem>()
   // A later answer to a question takes the place of the one that waits.
@@ -159,6 +172,9 @@ const formAnswersQueue = createList<AnswerQueueItem>()
     payload,
   ])
   .on(queue.addActionsToAnswersQueue, (items, payload) => [...items, ...payload.map(withItsPage)])
+  .on(queue.noteSendingOfAnswer, (items, {item: sent, sentAt}) =>
+    items.map(item => (isSameAnswer(item, sent) ? {...item, isUnsent: undefined, sentAt} : item)),
+  )
   .on(queue.setNewAnswersQueue, (_, payload) => payload)
   .on(queue.removeActionFromAnswersQueue, (items, payload) => {
     const {createdOn, ...question} = payload;
@@ -167,7 +183,17 @@ const formAnswersQueue = createList<AnswerQueueItem>()
       item => !isAnswer(item) || (createdOn && item.answer.CreatedOn !== createdOn),
     );
   })
-  .on(queue.cancelProcessingAnswersQueue, () => [])
+  .on(addFormAnswerSuccess, (items, {request}) =>
+    items.filter(item => !isSameAnswer(item, request)),
+  )
+  // It stands in one place alone, whenever the app may end.
+  .on(queue.addAnswerToFailedAnswersList, (items, payload) =>
+    items.filter(item => !isSameAnswer(item, payload)),
+  )
+  .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
+  .on(queue.cancelProcessingAnswersQueue, items =>
+    items.flatMap(item => (item.sentAt === undefined ? [] : {...item, isDiscarded: true})),
+  )
   .on(queue.removeAnswersQueue, () => []);
 
 const failedToUploadPagesList = createList<queue.FailedPage>()
@@ -187,12 +213,6 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
   )
   .on(queue.cleanFailedPagesList, () => []);
 
-const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
-  one.FormControlId === other.FormControlId && one.CreatedOn === other.CreatedOn;
-
-const withoutAnswersOn = (pageId: number, items: AnswerQueueItem[]) =>
-  items.filter(({answer}) => answer.PageId !== pageId);
-
 /** A loss of the network can be told of one answer more than once. */
 const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
   ...failed.filter(item => !items.some(other => isSameAnswer(item, other))),
@@ -208,14 +228,16 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
   .on(addFormAnswerSuccess, (failed, {request}) =>
     failed.filter(item => !isSameAnswer(item, request)),
   )
-  // Nobody could answer on a page that will never be there.
-  .on(queue.removeAnswersFromDeletedPage, (failed, payload) => withoutAnswersOn(payload, failed))
+  .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
   .on(queue.cleanFailedAnswersList, () => []);
 
 /** By the id that a page had while it waited. Null: the service has no page for it yet. */
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
   builder
     .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
+    .addCase(queue.addPageToPagesQueue, (ids, {payload}) => {
+      ids[payload.pageId] = null;
+    })
     .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
       if (!fakePageData.isSnapshot) {
         ids[fakePageData.pageId] = newPageList[0].Id;

@@ -1,4 +1,5 @@
 import {createReducer, isAnyOf} from '@reduxjs/toolkit';
+import {setOnlineModeSuccess} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
 
 const initialState = {
@@ -14,6 +15,8 @@ const initialState = {
   synchronization: false,
   /** The run brings up what was done offline, and can be postponed. */
   isSyncModal: false,
+  /** The run goes on behind whatever the user does. */
+  isRunHidden: false,
   /** The user postponed the last run. */
   isSyncStop: false,
   /** The user deals with them later. */
@@ -34,18 +37,24 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     .addCase(queue.startSynchronization, (state, {payload}) => {
       state.synchronization = true;
       state.isSyncModal = payload?.isSyncModal ?? false;
-      state.areFailedItemsHidden = false;
+      state.isRunHidden = payload?.isHidden ?? false;
+      state.areFailedItemsHidden &&= state.isRunHidden;
       state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
+    .addCase(queue.hideSynchronization, state => {
+      state.isRunHidden = true;
+    })
     .addCase(queue.finishSynchronization, state => ({
       ...initialState,
+      areFailedItemsHidden: state.areFailedItemsHidden,
       syncAnswers: state.syncAnswers,
       isSyncCanceled: state.isSyncCanceled,
       isSyncStop: state.isSyncStop,
     }))
     .addCase(queue.cancelSynchronization, state => ({
       ...initialState,
+      areFailedItemsHidden: state.areFailedItemsHidden,
       isSyncCanceled: true,
       isSyncStop: state.isSyncStop,
     }))
@@ -75,6 +84,10 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
 
     .addCase(queue.postponeFailedToUploadItems, state => {
       state.areFailedItemsHidden = true;
+    })
+    // Now they can be tried again.
+    .addCase(setOnlineModeSuccess, state => {
+      state.areFailedItemsHidden = false;
     })
     .addCase(queue.setProgress, (state, {payload}) => {
       state.progress = payload;

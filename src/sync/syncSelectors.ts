@@ -7,13 +7,16 @@ import type {RootState} from '@/core/store/rootReducer';
 export const syncProcessingSelector = (state: RootState) => state.syncProcessing;
 /** A run over the queues is open. */
 export const isSyncSelector = (state: RootState) => syncProcessingSelector(state).synchronization;
+/** Its window lies over the app. */
+export const isSyncInSightSelector = (state: RootState) =>
+  isSyncSelector(state) && !syncProcessingSelector(state).isRunHidden;
 export const isSyncCanceledSelector = (state: RootState) =>
   syncProcessingSelector(state).isSyncCanceled;
 export const isSyncStopSelector = (state: RootState) => syncProcessingSelector(state).isSyncStop;
 
-/** A run is open, or something has failed that the user hasn't dealt with. */
+/** The user sees a run, or something has failed that he hasn't dealt with. */
 export const isSyncScreenVisibleSelector = (state: RootState) =>
-  isSyncSelector(state) ||
+  isSyncInSightSelector(state) ||
   (!syncProcessingSelector(state).areFailedItemsHidden &&
     failedToUploadPagesListSelector(state).length +
       failedToUploadAnswersListSelector(state).length >

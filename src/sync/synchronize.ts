@@ -1,9 +1,12 @@
 import {call, put, race, select} from 'typed-redux-saga';
 import * as queue from '@/core/actions/queueActions';
 import {isConnectedSelector, isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
-import {needSyncSelector, pagesQueueSelector} from '@/core/selectors/queuesSelectors';
+import {
+  needSyncFormAnswersSelector,
+  needSyncPagesSelector,
+  needSyncSelector,
+} from '@/core/selectors/queuesSelectors';
 import {putAndWait} from '@/core/store/workflows';
-import {takeAnswersToSend} from './answersOfPages';
 import {catchCloseQueue} from './catchCloseQueue';
 import {isSyncSelector} from './syncSelectors';
 
@@ -14,29 +17,29 @@ export function* isOnline() {
 
 /** The pages first: answers were given on them. */
 function* sendQueues() {
-  const pages = yield* select(pagesQueueSelector);
-  if (pages.length > 0) {
+  if (yield* select(needSyncPagesSelector)) {
     yield* putAndWait(
-      queue.startProcessingPagesQueue(pages),
+      queue.startProcessingPagesQueue(),
       queue.stopProcessingPagesQueue,
       queue.cancelProcessingPagesQueue,
     );
   }
-  const answers = yield* takeAnswersToSend();
-  if (answers.length > 0) {
+  if (yield* select(needSyncFormAnswersSelector)) {
     yield* putAndWait(
-      queue.startProcessingAnswersQueue(answers),
+      queue.startProcessingAnswersQueue(),
       queue.stopProcessingAnswersQueue,
       queue.cancelProcessingAnswersQueue,
     );
   }
 }
 
-function* run(isSyncModal: boolean) {
+type Look = Parameters<typeof queue.startSynchronization>[0];
+
+function* run(look: Look) {
   if (!(yield* isOnline()) || !(yield* select(needSyncSelector))) {
     return;
   }
-  yield* put(queue.startSynchronization({isSyncModal}));
+  yield* put(queue.startSynchronization(look));
   yield* race([call(sendQueues), call(catchCloseQueue)]);
   if (yield* select(isSyncSelector)) {
     yield* put(queue.finishSynchronization());
@@ -49,7 +52,7 @@ let lastRun: Promise<unknown> = Promise.resolve();
  * Sends all that waits. Two runs at once would send some of it twice, so they go one after the other.
  * Whatever closes a run ends its waits too.
  */
-export function* synchronize({isSyncModal = false} = {}) {
+export function* synchronize(look?: Look) {
   const before = lastRun;
   let end = () => {};
   lastRun = new Promise<void>(resolve => {
@@ -57,7 +60,7 @@ export function* synchronize({isSyncModal = false} = {}) {
   });
   try {
     yield* call(() => before);
-    yield* run(isSyncModal);
+    yield* run(look);
   } finally {
     end();
   }

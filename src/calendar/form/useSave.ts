@@ -1,12 +1,11 @@
 import {useEffect, useRef, useState} from 'react';
-import {getServiceWords} from '@/core/api/apiErrors';
 import type {ApiRequest} from '@/core/api/apiTypes';
-import {fetchRetry, isTrouble} from '@/core/api/fetchRetry';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {timeLimits} from '@/core/api/timeLimits';
 import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
-import {authService} from '@/core/services';
 import {showAlert} from '@/platform/alert';
 import {useOffline} from '@/ui/hooks/useOffline';
+import {useSendOnce} from '@/ui/hooks/useSendOnce';
 import {useTellOwnChange} from '../ownChanges';
 
 /** Looks for what the service has made of a call whose answer was lost. */
@@ -19,11 +18,10 @@ export type FindResult = () => Promise<object | undefined>;
  */
 export const useSave = (onSaved: () => void, onFailed?: () => void) => {
   const {skipInOffline} = useOffline();
+  const sendOnce = useSendOnce();
   const [isSaving, setIsSaving] = useState(false);
   const tellOwnChange = useTellOwnChange();
   const isBusy = useRef(false);
-  /** Nobody knows what became of this one. */
-  const unanswered = useRef<string>(undefined);
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -33,30 +31,20 @@ export const useSave = (onSaved: () => void, onFailed?: () => void) => {
   }, []);
 
   const send = async (request: ApiRequest, findResult?: FindResult) => {
-    const caller = authService.getCaller();
-    const wanted = JSON.stringify(request);
-    const mayBeDone = unanswered.current === wanted;
     isBusy.current = true;
     setIsSaving(true);
-    const result = await fetchRetry(
-      {...request, timeLimit: timeLimits.message},
-      {findResult, mayBeDone},
-    );
+    try {
+      await sendOnce({...request, timeLimit: timeLimits.message}, {findResult});
+      tellOwnChange();
+      if (isOpen.current) {
+        onSaved();
+      }
+    } catch (failure) {
+      showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
+      onFailed?.();
+    }
     isBusy.current = false;
     setIsSaving(false);
-    if (caller !== authService.getCaller()) {
-      return;
-    }
-    if (result.isError) {
-      unanswered.current = isTrouble(result) ? wanted : undefined;
-      showAlert('', getServiceWords(result.data) ?? APP_DEFAULT_ERROR_MESSAGE);
-      onFailed?.();
-      return;
-    }
-    tellOwnChange();
-    if (isOpen.current) {
-      onSaved();
-    }
   };
 
   const save = (request: ApiRequest, findResult?: FindResult) => {

@@ -80,9 +80,10 @@ export const addFormAnswerSuccess = createAction<{
   request: AnswerQueueItem;
   response: {status?: number; data: unknown};
 }>('ADD_FORM_ANSWER_SUCCESS');
+/** `sentAt`: the service may have it all the same, or take it yet. */
 export const addFormAnswerFailed = createAction<{
   request: AnswerQueueItem;
-  response: {status?: number; isNetworkError: boolean; data?: unknown};
+  response: {status?: number; isNetworkError: boolean; data?: unknown; sentAt?: number};
   error: null;
 }>('ADD_FORM_ANSWER_FAILED');
 

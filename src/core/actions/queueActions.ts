@@ -13,7 +13,7 @@ export const changePageInPagesQueue = createAction<Pick<FakePage, 'pageId'> & Pa
 );
 export const removePageFromPagesQueue = createAction<number>('[PAGES_QUEUE]REMOVE_ACTION');
 export const removePagesQueue = createAction('[PAGES_QUEUE]REMOVE_QUEUE');
-export const startProcessingPagesQueue = createAction<FakePage[]>('[PAGES_QUEUE]START_PROCESSING');
+export const startProcessingPagesQueue = createAction('[PAGES_QUEUE]START_PROCESSING');
 export const stopProcessingPagesQueue = createAction('[PAGES_QUEUE]STOP_PROCESSING');
 export const cancelProcessingPagesQueue = createAction('[PAGES_QUEUE]CANCEL_PROCESSING');
 /** Which page of the service each waiting page has become; null until then. */
@@ -30,6 +30,10 @@ export const addActionToAnswersQueue = createAction<AnswerQueueItem>('[ANSWERS_Q
 export const addActionsToAnswersQueue = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]ADD_ACTIONS',
 );
+/** It leaves at this moment: from then on the service may have it. */
+export const noteSendingOfAnswer = createAction<{item: AnswerQueueItem; sentAt: number}>(
+  '[ANSWERS_QUEUE]NOTE_SENDING',
+);
 export const setNewAnswersQueue = createAction<AnswerQueueItem[]>(
   '[ANSWERS_QUEUE]SET_NEW_ANSWERS_QUEUE',
 );
@@ -44,9 +48,7 @@ export const removeAnswersFromDeletedPage = createAction<number>(
   '[ANSWERS_QUEUE]REMOVE_ANSWERS_FROM_DELETED_PAGE',
 );
 export const removeAnswersQueue = createAction('REMOVE_ANSWERS_QUEUE');
-export const startProcessingAnswersQueue = createAction<AnswerQueueItem[]>(
-  '[ANSWERS_QUEUE]START_PROCESSING',
-);
+export const startProcessingAnswersQueue = createAction('[ANSWERS_QUEUE]START_PROCESSING');
 export const stopProcessingAnswersQueue = createAction('[ANSWERS_QUEUE]STOP_PROCESSING');
 /** The payload is what was queued at that moment: the phone's copy takes it back. */
 export const cancelProcessingAnswersQueue = createAction<AnswerQueueItem[]>(
@@ -61,9 +63,12 @@ export const addAnswersToFailedAnswersList = createAction<AnswerQueueItem[]>(
 export const cleanFailedAnswersList = createAction('[ANSWERS_QUEUE]CLEAN_FAILED_ANSWERS_LIST');
 
 // One run over both queues
-export const startSynchronization = createAction<{isSyncModal?: boolean} | undefined>(
-  'START_SYNCHRONIZATION',
-);
+/** `isSyncModal`: it can be postponed. `isHidden`: nobody has asked for it, and nothing shows it. */
+export const startSynchronization = createAction<
+  {isSyncModal?: boolean; isHidden?: boolean} | undefined
+>('START_SYNCHRONIZATION');
+/** The user puts its window away, and it goes on. */
+export const hideSynchronization = createAction('HIDE_SYNCHRONIZATION');
 export const finishSynchronization = createAction('FINISH_SYNCHRONIZATION');
 /** The user puts the run off: everything stays queued. */
 export const stopSynchronization = createAction('STOP_SYNCHRONIZATION');

@@ -12,7 +12,16 @@ const service = jest.mocked(apiFetch);
 const noAnswer = new ApiConnectionError();
 const created = {status: 200, data: 'page'} as never;
 
-beforeEach(() => service.mockReset());
+beforeEach(() => {
+  service.mockReset();
+  jest.useFakeTimers();
+});
+afterEach(() => jest.useRealTimers());
+
+const settle = async <Result>(result: Promise<Result>) => {
+  await jest.advanceTimersByTimeAsync(300_000);
+  return result;
+};
 
 it.each([
   ['no answer', noAnswer, 3, {isNetworkError: true}],
@@ -20,33 +29,77 @@ it.each([
   ['a refusal', new ApiError('', 404), 1, {isNetworkError: false, status: 404}],
 ])('after %s', async (_, failure, tries, result) => {
   service.mockRejectedValue(failure);
-  expect(await fetchRetry(request, {delay: 1})).toMatchObject({isError: true, ...result});
+  expect(await settle(fetchRetry(request))).toMatchObject({isError: true, ...result});
   expect(service).toHaveBeenCalledTimes(tries);
 });
 
+it('isn’t repeated in the name of the next user', async () => {
+  service.mockRejectedValue(noAnswer);
+  const result = fetchRetry(request);
+  jest.mocked(authService.getCaller).mockReturnValue('next' as never);
+  expect(await settle(result)).toMatchObject({isError: true, isNetworkError: true});
+  expect(service).toHaveBeenCalledTimes(1);
+  jest.mocked(authService.getCaller).mockReturnValue('me' as never);
+});
+
 describe('a call that creates something', () => {
+  /** The service has made it so many seconds after the call. */
+  const madeAfter = (seconds: number) => {
+    const start = Date.now();
+    return async () => (Date.now() - start >= 1000 * seconds ? 'page' : undefined);
+  };
+
   it.each([
-    ['no answer', noAnswer],
-    ['a conflict', new ApiError('', 409)],
-  ])('isn’t repeated when its result is there after %s', async (_, failure) => {
+    ['no answer', noAnswer, 0],
+    ['a conflict', new ApiError('', 409), 0],
+    ['no answer of a slow service', noAnswer, 17],
+    ['a gateway that has given up', new ApiError('', 504), 17],
+  ])('isn’t repeated when its result comes after %s', async (_, failure, seconds) => {
     service.mockRejectedValue(failure);
-    const findResult = async () => 'page';
-    expect(await fetchRetry(request, {delay: 1, findResult})).toEqual(created);
+    const result = fetchRetry(request, {findResult: madeAfter(seconds)});
+    expect(await settle(result)).toEqual(created);
     expect(service).toHaveBeenCalledTimes(1);
   });
 
-  it('isn’t repeated while nobody can tell whether its result is there', async () => {
+  it('is repeated once the service must have acted', async () => {
     service.mockRejectedValueOnce(noAnswer).mockResolvedValue(created);
-    const findResult = () => Promise.reject(noAnswer);
-    expect(await fetchRetry(request, {delay: 1, findResult})).toMatchObject({isError: true});
+    const result = fetchRetry(request, {findResult: async () => undefined});
+    await jest.advanceTimersByTimeAsync(19_000);
     expect(service).toHaveBeenCalledTimes(1);
+    expect(await settle(result)).toEqual(created);
+    expect(service).toHaveBeenCalledTimes(2);
   });
 
-  it('isn’t repeated in the name of the next user', async () => {
-    service.mockRejectedValue(noAnswer);
-    const result = fetchRetry(request, {delay: 1});
-    jest.mocked(authService.getCaller).mockReturnValue('next' as never);
-    expect(await result).toMatchObject({isError: true, isNetworkError: true});
+  it.each(['without a network', 'that never answer'])(
+    'isn’t repeated after looks %s',
+    async kind => {
+      service.mockRejectedValueOnce(noAnswer).mockResolvedValue(created);
+      const silence = new Promise<never>(() => undefined);
+      const findResult = () => (kind === 'that never answer' ? silence : Promise.reject(noAnswer));
+      const sentAt = Date.now();
+      expect(await settle(fetchRetry(request, {findResult}))).toMatchObject({sentAt});
+      expect(service).toHaveBeenCalledTimes(1);
+    },
+  );
+
+  it('fails when it can’t even be looked for', async () => {
+    const findResult = () => Promise.reject(new Error('The id is missing'));
+    const result = fetchRetry(request, {findResult, sentAt: 0, comesBack: true});
+    expect(await settle(result)).toMatchObject({isNetworkError: false, sentAt: undefined});
+    expect(service).not.toHaveBeenCalled();
+  });
+
+  it('is only looked for by a caller that comes back, until the service must have acted', async () => {
+    service.mockRejectedValueOnce(noAnswer).mockResolvedValue(created);
+    const findResult = jest.fn(async () => undefined);
+    const ask = (sentAt?: number) => fetchRetry(request, {findResult, comesBack: true, sentAt});
+    const first = ask();
+    await jest.advanceTimersByTimeAsync(1000);
+    const {sentAt} = (await first) as {sentAt: number};
+    expect(await ask(sentAt)).toMatchObject({isError: true, sentAt});
+    expect(findResult).toHaveBeenCalledTimes(2);
     expect(service).toHaveBeenCalledTimes(1);
+    await jest.advanceTimersByTimeAsync(20_000);
+    expect(await ask(sentAt)).toEqual(created);
   });
 });

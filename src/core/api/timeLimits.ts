@@ -21,6 +21,8 @@ export const timeLimits = {
   call: 60_000,
   /** The rest of that answer: over a poor network a long list takes its time. */
   arrival: 300_000,
+  /** After this long the service has acted on a call whose answer was lost, or never will. */
+  work: 20_000,
   /** The service has something done elsewhere before it answers. */
   outsideWork: 600_000,
   /** An upload may take as long as it moves; this is how long it may stand still. */

@@ -100,4 +100,8 @@ export type AnswerQueueItem = {
   answerInfo: AnswerInfo;
   /** The service can't have it yet. Any other may have arrived although its answer was lost. */
   isUnsent?: boolean;
+  /** When it was last sent. Older versions of the app didn't store it. */
+  sentAt?: number;
+  /** It isn't sent any more, but may still arrive: until then a newer answer to its question waits. */
+  isDiscarded?: boolean;
 };

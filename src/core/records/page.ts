@@ -60,39 +60,46 @@ export type ContentPage = PageBase & {
 
 export type PageTypeIcon = {type: 'material-community'; name: string};
 
-/** A page that waits for its upload. It stands in the page list like any other. */
-export type FakePage = PageBase & {
-  isFakePage: true;
-  mime: string;
-  /** Where the file lies, in the stored form of a path. */
-  thumbnailUrl: string;
-  isSnapshot: boolean;
-  isNewFile?: boolean;
-  isLate?: boolean;
-  folderName?: string;
-  /** Not everybody in the session may see it. */
-  isFolderPrivate?: boolean;
-  /** Deleted, or closed to the user. Only he can say whether everybody may see what he took for it. */
-  isFolderGone?: boolean;
-  /** The session in which it was taken. Older versions of the app didn't store it. */
-  contentId?: number;
-  documentId?: number;
-  /** Where it was taken; null when the phone didn't know. */
-  position?: {latitude: number; longitude: number} | null;
-  /** The run of the app that is still writing to its file, by `runId`. */
-  preparingRun?: number;
-  /** Where the uploaded file lies. The service may have made a page of it already. */
+/** What is known of a page that the service may have made already. */
+type Sending = {
+  /** Where the uploaded file lies. */
   blobAddress?: string;
+  /** When the page was last asked for. Older versions of the app didn't store it. */
+  sentAt?: number;
   /** Known when it was taken, or when its file was up. What the service made later has higher ids. */
   newestPageId?: number;
-  /** Its user has deleted it. It waits until the service has nothing of it either. */
-  isDeleted?: boolean;
 };
+
+/** A page that waits for its upload. It stands in the page list like any other. */
+export type FakePage = PageBase &
+  Sending & {
+    isFakePage: true;
+    mime: string;
+    /** Where the file lies, in the stored form of a path. */
+    thumbnailUrl: string;
+    isSnapshot: boolean;
+    isNewFile?: boolean;
+    isLate?: boolean;
+    folderName?: string;
+    /** Not everybody in the session may see it. */
+    isFolderPrivate?: boolean;
+    /** Deleted, or closed to the user. Only he can say whether everybody may see what he took for it. */
+    isFolderGone?: boolean;
+    /** The session in which it was taken. Older versions of the app didn't store it. */
+    contentId?: number;
+    documentId?: number;
+    /** Where it was taken; null when the phone didn't know. */
+    position?: {latitude: number; longitude: number} | null;
+    /** The run of the app that is still writing to its file, by `runId`. */
+    preparingRun?: number;
+    /** Its user has deleted it. It waits until the service has nothing of it either. */
+    isDeleted?: boolean;
+  };
 
 export type SessionPage = ContentPage | FakePage;
 
 /** A file on the phone that is to become a page. */
-export type NewMediaFile = {
+export type NewMediaFile = Sending & {
   path: string;
   mime: string;
   isVideo: boolean;

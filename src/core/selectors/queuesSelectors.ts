@@ -1,16 +1,22 @@
 import {createSelector} from '@reduxjs/toolkit';
 import {objectToMap} from '@/core/helpers/collections';
+import type {AnswerQueueItem} from '@/core/records/answer';
 import type {RootState} from '@/core/store/rootReducer';
 import {isOfflineAvailableForTenantSelector} from './appSettingsSelectors';
 
 const queuesSelector = (state: RootState) => state.session.queues;
 
+const isDiscarded = (item: AnswerQueueItem) => item.isDiscarded === true;
+
 // Waiting for upload
 export const pagesQueueSelector = (state: RootState) => queuesSelector(state).pagesQueue;
 export const findWaitingPage = (state: RootState, id: number) =>
   pagesQueueSelector(state).find(({pageId}) => pageId === id);
-export const formAnswersQueueSelector = (state: RootState) =>
-  queuesSelector(state).formAnswersQueue;
+export const formAnswersQueueSelector = createSelector(
+  (state: RootState) => queuesSelector(state).formAnswersQueue,
+  // Nearly always all of them: then the list stays the same.
+  items => (items.some(isDiscarded) ? items.filter(item => !isDiscarded(item)) : items),
+);
 
 // Refused by the service, kept until the user retries or discards them
 export const failedToUploadPagesListSelector = (state: RootState) =>

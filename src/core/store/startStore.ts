@@ -43,6 +43,7 @@ export const startStore = ({workflows = [], state = {}}: Situation = {}) => {
   }
   return {
     ...store,
+    run: sagas.run,
     /** Every action since the start. */
     seen,
     types: () => seen.map(({type}) => type),

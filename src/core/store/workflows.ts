@@ -32,6 +32,17 @@ export const oneOfMany = <Action extends UnknownAction & {meta?: object}>(action
   meta: {...action.meta, [SHOULD_AUTOBATCH]: true},
 });
 
+/** Gives a call a signal that ends it with its workflow: from then on nobody wants its answer. */
+export function* callWhileWanted<Result>(work: (signal: AbortSignal) => Promise<Result>) {
+  const controller = new AbortController();
+  try {
+    return yield* call(work, controller.signal);
+  } finally {
+    // Nothing may be yielded here: whoever delegates to a cancelled generator would go on after it.
+    controller.abort();
+  }
+}
+
 // biome-ignore lint/suspicious/noExplicitAny: any creator will do; its action type is kept
 type AnyActionCreator = ((...args: any[]) => UnknownAction) & {type: string};
 

@@ -1,12 +1,18 @@
 import {configureStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {initConnectionMode} from '@/core/actions/appActions';
+import {disconnect, initConnectionMode} from '@/core/actions/appActions';
 import {submitFormAnswers} from '@/core/actions/formActions';
-import {setRelatedPageIds, startProcessingAnswersQueue} from '@/core/actions/queueActions';
+import {
+  addPageToPagesQueue,
+  cancelSynchronization,
+  removeAnswersFromDeletedPage,
+  startProcessingAnswersQueue,
+} from '@/core/actions/queueActions';
 import {setContentInfo} from '@/core/actions/sessionActions';
-import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
+import {ApiConnectionError, ApiError, ApiServerError} from '@/core/api/apiErrors';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import type {FormAnswerRequest} from '@/core/records/answer';
+import type {FakePage} from '@/core/records/page';
 import {signalR} from '@/core/services';
 import {type RootState, rootReducer} from '@/core/store/rootReducer';
 import {getAnswers} from '@/forms/backup/backupReaders';
@@ -27,7 +33,12 @@ jest.mock('@/core/services', () => ({
 }));
 
 /** What the service does with the next answers; without a word it takes them. */
-type Reply = 'takes it, but the reply is lost' | 'gives no reply' | 'refuses';
+type Reply =
+  | 'takes it, but the reply is lost'
+  | 'takes it late'
+  | 'gives no reply'
+  | 'is in trouble'
+  | 'refuses';
 let replies: Reply[];
 let stored: FormAnswerRequest[];
 
@@ -43,8 +54,14 @@ const mockService = async ({data}: {data: ApiRequest}) => {
   if (reply === 'refuses') {
     throw new ApiError('', 400, {Error: {Message: 'The form is closed.'}});
   }
-  if (reply !== 'gives no reply') {
-    stored.push(data.data as FormAnswerRequest);
+  if (reply === 'is in trouble') {
+    throw new ApiServerError(500);
+  }
+  const take = () => stored.push(data.data as FormAnswerRequest);
+  if (reply === 'takes it late') {
+    setTimeout(take, 15_000);
+  } else if (reply !== 'gives no reply') {
+    take();
   }
   if (reply) {
     throw new ApiConnectionError();
@@ -140,7 +157,7 @@ it('keeps the record of an answer that waits when another comes: its question is
 
 it.each([
   {network: 'with', isOffline: false, outcome: '3 wait, 0 failed'},
-  {network: 'without', isOffline: true, outcome: '0 wait, 3 failed'},
+  {network: 'without', isOffline: true, outcome: '3 wait, 0 failed'},
 ])('shows all answers of a form in one step, $network a network', async expected => {
   const store = start(false);
   store.dispatch(initConnectionMode({isOfflineMode: expected.isOffline}));
@@ -187,7 +204,7 @@ it('an answer whose reply was lost is not given twice, also after a restart', as
   await settle();
   const restarted = start(true, queues);
   expect(shown(restarted)).toEqual(['dry', -1]);
-  restarted.dispatch(startProcessingAnswersQueue(queues.formAnswersQueue));
+  restarted.dispatch(startProcessingAnswersQueue());
   await settle();
   expect(shown(restarted)).toEqual(['dry', 0]);
   await new Promise(resolve => setTimeout(resolve, 1100));
@@ -203,7 +220,7 @@ it('an answer is not given twice when an older one came after it', async () => {
   await settle();
   stored.push({...stored[0], PageId: 39, CreatedOn: '2026-01-01T00:00:00Z'});
   const restarted = start(true, queues);
-  restarted.dispatch(startProcessingAnswersQueue(queues.formAnswersQueue));
+  restarted.dispatch(startProcessingAnswersQueue());
   await settle();
   expect(waiting(restarted)).toEqual([]);
   expect(stored).toHaveLength(2);
@@ -211,7 +228,7 @@ it('an answer is not given twice when an older one came after it', async () => {
 
 it('an answer goes after the page that it is about', async () => {
   const store = start();
-  store.dispatch(setRelatedPageIds(new Map([[5, null]])));
+  store.dispatch(addPageToPagesQueue({pageId: 5} as FakePage));
   answer(store, 'dry', {answerPageId: 5});
   answer(store, 'open', {control: 2});
   await settle();
@@ -219,14 +236,58 @@ it('an answer goes after the page that it is about', async () => {
   expect(waiting(store)).toEqual(['dry']);
 });
 
-it.each([
-  {tenant: 'with offline work it waits', isOfflineAvailable: true, waits: ['dry'], fails: 0},
-  {tenant: 'without it can be tried again by hand', isOfflineAvailable: false, waits: [], fails: 1},
-])('without a network no answer is lost: $tenant', async ({isOfflineAvailable, waits, fails}) => {
-  const store = start(isOfflineAvailable);
-  replies = ['gives no reply', 'gives no reply', 'gives no reply'];
-  answer(store, 'dry');
-  await new Promise(resolve => setTimeout(resolve, 3100));
-  expect(waiting(store)).toEqual(waits);
-  expect(failed(store)).toHaveLength(fails);
+describe('without an answer of the service', () => {
+  const run = (store: Store) => store.dispatch(startProcessingAnswersQueue());
+  const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  it.each([true, false])('nothing is lost, with offline work or without: %s', async isAvailable => {
+    const store = start(isAvailable);
+    replies = ['gives no reply'];
+    answer(store, 'dry');
+    await pass(2000);
+    expect(waiting(store)).toEqual(['dry']);
+    run(store);
+    await pass(2000);
+    expect(stored).toEqual([]);
+    await pass(20_000);
+    run(store);
+    await pass(2000);
+    expect(stored.map(({Value}) => Value)).toEqual(['dry']);
+  });
+
+  it.each([
+    ['is told', 'dry, damp'],
+    ['is never told', 'damp'],
+  ])('a newer answer leaves when the fate of the older one %s', async (fate, expected) => {
+    const store = start();
+    replies = [fate === 'is told' ? 'takes it late' : 'gives no reply'];
+    answer(store, 'dry');
+    await pass(2000);
+    answer(store, 'damp');
+    await pass(10_000);
+    expect(stored).toEqual([]);
+    await pass(10_000);
+    run(store);
+    await pass(2000);
+    expect(stored.map(({Value}) => Value).join(', ')).toBe(expected);
+    expect(waiting(store)).toEqual([]);
+    expect(failed(store)).toEqual([]);
+  });
+
+  it.each([
+    ['its user discards it', cancelSynchronization()],
+    ['its page is deleted', removeAnswersFromDeletedPage(40)],
+    ['the network goes', disconnect()],
+  ])('no second call leaves once %s', async (_, end) => {
+    const store = start();
+    replies = ['is in trouble'];
+    answer(store, 'dry');
+    await pass(500);
+    store.dispatch(end);
+    await pass(60_000);
+    expect(stored).toEqual([]);
+  });
 });

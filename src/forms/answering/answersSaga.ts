@@ -5,7 +5,6 @@ import {
 } from '@/core/actions/backupActions';
 import {deleteSessionFolder} from '@/core/actions/folderActions';
 import {
-  addFormAnswerFailed,
   signalRAnswersCleared,
   signalRAnswersCreated,
   submitFormAnswers,
@@ -14,11 +13,7 @@ import {
 import {addContentPageToState, removePageSuccess} from '@/core/actions/pageActions';
 import {addActionToAnswersQueue, startProcessingAnswersQueue} from '@/core/actions/queueActions';
 import {ContentType} from '@/core/records/mediaTypes';
-import {
-  isOfflineAvailableForTenantSelector,
-  isOfflineModeSelector,
-} from '@/core/selectors/appSettingsSelectors';
-import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {guarded, oneOfMany} from '@/core/store/workflows';
 import {
@@ -29,7 +24,6 @@ import {
 import {backupFormAnswersMapSelector} from '@/forms/backup/backupSelectors';
 import {updateFormsInfo} from '@/forms/list/updateFormsData';
 import {updateBackupFormAnswers, updateFormQuestionStatuses} from '@/sync/backup/updateSteps';
-import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
 import {convertFormAnswer} from './submitting/convertFormAnswer';
 
 /** From here on an answer shows everywhere, and nothing but the service or the user ends its wait. */
@@ -39,14 +33,9 @@ function* queueAnswers({payload}: ReturnType<typeof submitFormAnswers>) {
     const answer = yield* call(convertFormAnswer, answersData, given, contentFormId, selectedTabs);
     yield* put(oneOfMany(addActionToAnswersQueue({answer, answerInfo, isUnsent: true})));
   }
+  // Without a network it waits until there is one.
   if (!(yield* select(isOfflineModeSelector))) {
-    yield* put(startProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));
-  } else if (!(yield* select(isOfflineAvailableForTenantSelector))) {
-    // The network went while the user was answering: the answer must not go with it.
-    const response = {isNetworkError: true, data: {Error: {Message: CONNECTION_LOST_MESSAGE}}};
-    for (const request of yield* select(formAnswersQueueSelector)) {
-      yield* put(oneOfMany(addFormAnswerFailed({request, response, error: null})));
-    }
+    yield* put(startProcessingAnswersQueue());
   }
 }
 

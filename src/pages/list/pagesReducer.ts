@@ -5,14 +5,13 @@ import * as actions from '@/core/actions/pageActions';
 import {initSessionSuccess} from '@/core/actions/sessionActions';
 import type {ContentPage, ServerPage} from '@/core/records/page';
 import {getThumbnailUrl, pageListMapper} from '@/core/records/pageMapper';
+import {withLateAnswers} from '@/core/store/withLateAnswers';
 
 export type PagesState = {
   /** The session that the pages belong to. */
   contentId: number | null;
   /** What the service holds. Pages that wait for their upload stand in their queue. */
   pageList: ContentPage[];
-  /** Came after the list was asked for: the answer may not know them yet. */
-  newPageIds: number[];
   initialized: boolean;
   isPagesRefreshing: boolean;
   /** The upload that is running; '' when none is. */
@@ -22,7 +21,6 @@ export type PagesState = {
 const initialState: PagesState = {
   contentId: null,
   pageList: [],
-  newPageIds: [],
   initialized: false,
   isPagesRefreshing: false,
   fileUploaderId: '',
@@ -34,9 +32,16 @@ const put = (state: PagesState, ...pages: ContentPage[]) => {
   state.pageList = [...state.pageList.filter(({pageId}) => !ids.has(pageId)), ...pages];
 };
 
+/** Its small picture can have come before the page itself. */
 const putServerPages = (state: PagesState, pages: ServerPage[]) => {
-  put(state, ...pageListMapper(pages));
-  state.newPageIds.push(...pages.map(({Id}) => Id));
+  const known = new Map(state.pageList.map(page => [page.pageId, page.thumbnailUrl]));
+  put(
+    state,
+    ...pageListMapper(pages).map(page => ({
+      ...page,
+      thumbnailUrl: page.thumbnailUrl ?? known.get(page.pageId) ?? null,
+    })),
+  );
 };
 
 const change = (state: PagesState, id: number, getChange: (page: ContentPage) => object) => {
@@ -57,22 +62,16 @@ const remove = (state: PagesState, id: number) => {
   }
 };
 
-export const pagesReducer = createReducer(initialState, builder => {
+const reducePages = createReducer(initialState, builder => {
   builder
     // Loading. An answer may come when another session is open, or nobody is signed in any more.
     .addCase(actions.getContentMediaRequest, (state, {payload}) => {
-      // A list that was asked for before may still come, and knows nothing of the new pages.
-      if (!state.isPagesRefreshing || state.contentId !== payload.contentId) {
-        state.newPageIds = [];
-      }
       state.contentId = payload.contentId;
       state.isPagesRefreshing = true;
     })
     .addCase(actions.getContentMediaSuccess, (state, {payload: {request, response}}) => {
       if (state.contentId === request.contentId) {
-        const newPages = state.pageList.filter(({pageId}) => state.newPageIds.includes(pageId));
-        state.pageList = newPages;
-        put(state, ...pageListMapper(response.data));
+        state.pageList = pageListMapper(response.data);
         state.isPagesRefreshing = false;
       }
     })
@@ -128,9 +127,29 @@ export const pagesReducer = createReducer(initialState, builder => {
 
     // Gone
     .addCase(actions.removeContentPageFromState, (state, {payload}) => remove(state, payload))
-    // A list that was on its way may have brought it back.
+    // A list that was asked for before the service had deleted it may have brought it back.
     .addCase(actions.removePageSuccess, (state, {payload}) => remove(state, payload.request.pageId))
     .addCase(deleteSessionFolder, (state, {payload}) => {
       state.pageList = state.pageList.filter(({folderId}) => folderId !== payload);
     });
 });
+
+export const pagesReducer = withLateAnswers(reducePages, [
+  {
+    request: actions.getContentMediaRequest,
+    success: actions.getContentMediaSuccess,
+    failed: actions.getContentMediaFailed,
+    changes: [
+      actions.addContentPageToState,
+      actions.takeSnapshotSuccess,
+      actions.addFilesSuccess,
+      actions.returnContentPages,
+      actions.renamePage,
+      actions.updatePageThumbnail,
+      actions.updatePageFolderId,
+      actions.removeContentPageFromState,
+      actions.removePageSuccess,
+      deleteSessionFolder,
+    ],
+  },
+]);

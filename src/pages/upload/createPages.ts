@@ -1,7 +1,7 @@
 import {call, put, select} from 'typed-redux-saga';
 import {changePageInPagesQueue} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
-import {canSucceedLater, type FetchRetryResult, fetchRetry} from '@/core/api/fetchRetry';
+import {canSucceedLater, fetchRetry, mayStillAct} from '@/core/api/fetchRetry';
 import {ContentType} from '@/core/records/mediaTypes';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
@@ -9,6 +9,7 @@ import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {saveStateSurely} from '@/core/store/saveState';
+import {callWhileWanted} from '@/core/store/workflows';
 import {UploadFailure} from '@/sync/upload/uploadTypes';
 import {pageRequests} from '../pageRequests';
 
@@ -26,10 +27,7 @@ type Creation = {
   newestPageId?: number;
 };
 
-/**
- * The pages that the service has already made of an uploaded file. The answer to their creation can
- * be lost; asked again, the service would make them twice.
- */
+/** The pages that the service has already made of an uploaded file. */
 const findPages = async (
   {contentId, address, userId, newestPageId = 0}: Creation,
   signal?: AbortSignal,
@@ -58,17 +56,11 @@ const findPages = async (
   return undefined;
 };
 
-/** Of a file that went up before. */
-export function* findMadePages({contentId = 0, blobAddress = '', newestPageId}: FakePage) {
-  const userId = yield* select(currentUserIdSelector);
-  return yield* call(findPages, {contentId, address: blobAddress, userId, newestPageId});
-}
-
-const getCreation = (page: FakePage, contentId: number, documentId?: number) => (url: string) => {
+const getRequest = (page: FakePage, {contentId, address}: Creation, documentId?: number) => {
   const timeZoneOffset = -new Date(page.createdOn).getTimezoneOffset();
   const {folderId, name, contentType, assetType, position} = page;
   return contentType === ContentType.Pdf
-    ? pageRequests.addPDFRequest({contentId, timeZoneOffset, folderId, url, name})
+    ? pageRequests.addPDFRequest({contentId, timeZoneOffset, folderId, url: address, name})
     : pageRequests.createPageRequest({
         ContentId: contentId,
         DocumentId: documentId,
@@ -80,7 +72,7 @@ const getCreation = (page: FakePage, contentId: number, documentId?: number) => 
         Assets: [
           {
             Type: assetType,
-            Url: url,
+            Url: address,
             Latitude: position?.latitude ?? null,
             Longitude: position?.longitude ?? null,
           },
@@ -97,50 +89,64 @@ export function* getNewestPageId() {
   return [...ids, ...made.values()].reduce<number>((newest, id) => Math.max(newest, id ?? 0), 0);
 }
 
-const toFailure = (result: FetchRetryResult) => {
-  const isUploadPostponed = canSucceedLater(result);
-  return new UploadFailure('Cannot create page', {
-    isWarning: isUploadPostponed,
-    isUploadPostponed,
-    errorMessage: result.errorMessage,
-  });
-};
+/** With `tries` 0 the pages are only looked for. */
+function* askForPages(page: FakePage, address: string, tries?: number) {
+  const content = yield* select(contentSelector);
+  const wasSent = page.blobAddress === address;
+  const creation: Creation = {
+    contentId: page.contentId ?? content?.contentId ?? 0,
+    address,
+    userId: yield* select(currentUserIdSelector),
+    // Its session may not be loaded any more: then only the page itself knows what was there before.
+    newestPageId: wasSent
+      ? page.newestPageId
+      : Math.max(page.newestPageId ?? 0, yield* getNewestPageId()),
+  };
+  const documentId = page.contentId ? page.documentId : content?.documentId;
+  const request = getRequest(page, creation, documentId);
+  const sentAt = wasSent ? (page.sentAt ?? 0) : undefined;
+  if (tries !== 0 && !mayStillAct(request, sentAt)) {
+    // On the disk before it leaves: the next run, or the next start of the app, must look for it first.
+    const {newestPageId} = creation;
+    const sending = {blobAddress: address, newestPageId, sentAt: Date.now()};
+    yield* put(changePageInPagesQueue({pageId: page.pageId, ...sending}));
+    yield* call(saveStateSurely);
+  }
+  return yield* callWhileWanted(signal =>
+    fetchRetry<ServerPage | ServerPage[]>(request, {
+      tries,
+      findResult: () => findPages(creation, signal),
+      sentAt,
+      // With the next run.
+      comesBack: true,
+      signal,
+    }),
+  );
+}
 
 /** Lets the service make a page of an uploaded file, or several of a document. Exactly once. */
 export function* createPages(page: FakePage, address: string) {
-  const content = yield* select(contentSelector);
-  const contentId = page.contentId ?? content?.contentId ?? 0;
-  const documentId = page.contentId ? page.documentId : content?.documentId;
-  const isSecondTry = page.blobAddress === address;
-  // Its session may not be loaded any more: then only the page itself knows what was there before.
-  const newestPageId = isSecondTry
-    ? page.newestPageId
-    : Math.max(page.newestPageId ?? 0, yield* getNewestPageId());
-  const userId = yield* select(currentUserIdSelector);
-  const controller = new AbortController();
-  const {signal} = controller;
-  const findResult = () => findPages({contentId, address, userId, newestPageId}, signal);
-  try {
-    if (!isSecondTry) {
-      yield* put(changePageInPagesQueue({pageId: page.pageId, blobAddress: address, newestPageId}));
-      yield* call(saveStateSurely);
-    }
-    const request = getCreation(page, contentId, documentId)(address);
-    const result = yield* call(fetchRetry<ServerPage | ServerPage[]>, request, {
-      findResult,
-      mayBeDone: isSecondTry,
-      signal,
+  const result = yield* askForPages(page, address);
+  const pages = result.isError ? [] : [result.data].flat();
+  if (pages.length === 0) {
+    const isUploadPostponed = result.isError === true && canSucceedLater(result);
+    throw new UploadFailure('Cannot create page', {
+      isWarning: isUploadPostponed,
+      isUploadPostponed,
+      errorMessage: result.errorMessage,
     });
-    if (result.isError) {
-      throw toFailure(result);
-    }
-    const pages = [result.data].flat();
-    if (pages.length === 0) {
-      throw new UploadFailure('Cannot create page', {isWarning: false, isUploadPostponed: false});
-    }
-    return pages;
-  } finally {
-    // Nothing may be yielded here: whoever delegates to a cancelled generator would go on after it.
-    controller.abort();
   }
+  return pages;
+}
+
+/** What came of a page that was sent and then deleted. Fails for as long as nobody can tell. */
+export function* findMadePages(page: FakePage) {
+  const result = yield* askForPages(page, page.blobAddress ?? '', 0);
+  if (!result.isError) {
+    return [result.data].flat();
+  }
+  if (result.sentAt !== undefined) {
+    throw new UploadFailure('Nobody knows yet', {isWarning: true, isUploadPostponed: true});
+  }
+  return undefined;
 }

@@ -34,7 +34,9 @@ export function* fakePageGenerator(file: NewMediaFile) {
     isFolderPrivate: isInPrivateFolder(folders, file.currentFolderId),
     contentId: file.contentId ?? content?.contentId,
     documentId: file.contentId ? file.documentId : content?.documentId,
-    newestPageId: yield* getNewestPageId(),
+    newestPageId: file.newestPageId ?? (yield* getNewestPageId()),
+    blobAddress: file.blobAddress,
+    sentAt: file.sentAt,
   };
   return page;
 }

@@ -13,7 +13,7 @@ jest.mock('@/core/files/temporaryMedia', () => ({
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/core/services', () => ({}));
 
-it('prepares all picked photos in one step, and fails them in one when the network is gone', async () => {
+it('prepares all picked photos in one step, and keeps them when the network is gone', async () => {
   const saga = createSagaMiddleware();
   const store = configureStore({
     reducer: rootReducer,
@@ -22,12 +22,12 @@ it('prepares all picked photos in one step, and fails them in one when the netwo
   saga.run(newFilesSaga);
   const seen = new Set<string>();
   store.subscribe(() => {
-    const {pagesQueue, failedToUploadPagesList} = store.getState().session.queues;
+    const {pagesQueue} = store.getState().session.queues;
     const preparing = pagesQueue.filter(({preparingRun}) => preparingRun);
-    seen.add([preparing, pagesQueue, failedToUploadPagesList].map(({length}) => length).join(' '));
+    seen.add([preparing, pagesQueue].map(({length}) => length).join(' '));
   });
   const photos = ['a.jpg', 'b.jpg', 'c.jpg'].map(path => ({path, isNewFile: false}));
   store.dispatch(uploadMediaFiles(photos as NewMediaFile[]));
   await new Promise(resolve => setTimeout(resolve, 200));
-  expect([...seen]).toEqual(['0 0 0', '1 1 0', '2 2 0', '3 3 0', '0 0 3']);
+  expect([...seen]).toEqual(['0 0', '1 1', '2 2', '3 3', '0 3']);
 });

@@ -3,12 +3,7 @@ import {selectPage} from '@/core/actions/formActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
 import {prepareNewMediaFile, setOpenCamera, uploadMediaFiles} from '@/core/actions/pageActions';
-import {
-  addPageToFailedPagesList,
-  addPageToPagesQueue,
-  changePageInPagesQueue,
-  setRelatedPageIds,
-} from '@/core/actions/queueActions';
+import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
 import {getGeolocation} from '@/core/files/position';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {findCaptured, keepForUpload, removeOriginal} from '@/core/files/temporaryMedia';
@@ -16,11 +11,7 @@ import {runId} from '@/core/helpers/ids';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {Capture, FakePage, NewMediaFile} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
-import {
-  captureSelector,
-  pagesQueueSelector,
-  relatedPageIdsSelector,
-} from '@/core/selectors/queuesSelectors';
+import {captureSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {saveState} from '@/core/store/saveState';
@@ -28,9 +19,8 @@ import {guarded, oneOfMany} from '@/core/store/workflows';
 import {pictures} from '@/platform/pictures';
 import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
 import {type Owners, ofOwner} from '@/sync/ownedWork';
-import {isOnline, synchronize} from '@/sync/synchronize';
-import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
-import {isSyncSelector} from '@/sync/syncSelectors';
+import {synchronize} from '@/sync/synchronize';
+import {isSyncInSightSelector} from '@/sync/syncSelectors';
 import {
   rotateImage,
   saveImageToCameraRoll,
@@ -66,8 +56,6 @@ function* addToQueue(file: NewMediaFile, workOwner: string) {
     yield* put(addNotification({text: DISK_FULL_MESSAGE, notificationCloseButton: true}));
   }
   const page = yield* fakePageGenerator({...file, path});
-  const relatedPageIds = yield* select(relatedPageIdsSelector);
-  yield* put(setRelatedPageIds(new Map([...relatedPageIds, [page.pageId, null]])));
   yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, preparingRun: runId})));
   const openId = (yield* select(contentSelector))?.contentId;
   const mayChoose = !page.isLate && openId === page.contentId;
@@ -104,17 +92,6 @@ function* preparePages(pages: FakePage[], workOwner: string) {
   }
 }
 
-/** Without offline work nothing may wait in the queue: the user sends it again from the failed items. */
-function* keepAsFailed(pages: FakePage[]) {
-  const ids = new Set(pages.map(({pageId}) => pageId));
-  for (const page of yield* select(pagesQueueSelector)) {
-    if (ids.has(page.pageId)) {
-      const errorMessage = CONNECTION_LOST_MESSAGE;
-      yield* put(oneOfMany(addPageToFailedPagesList({page, errorMessage})));
-    }
-  }
-}
-
 function* joinQueue(files: NewMediaFile[], workOwner: string) {
   const pages: FakePage[] = [];
   for (const file of files) {
@@ -143,39 +120,29 @@ function* showProcessing<Result>(work: SagaGenerator<Result>) {
   }
 }
 
-/** What was just taken while a run is open goes up after it. */
-function* send(pages: FakePage[]) {
-  if (yield* isOnline()) {
-    yield* synchronize();
-  } else if (!(yield* select(isOfflineAvailableForTenantSelector))) {
-    yield* keepAsFailed(pages);
-  }
-}
-
 function* takeIn(capture: NewMediaFile, owner?: string) {
   const workOwner = owner ?? (yield* select(workOwnerSelector));
   // Should the app end once the file is moved and before its page is saved, only this tells of it.
   yield* call(saveState);
   const pages = yield* joinQueue([capture], workOwner);
   yield* preparePages(pages, workOwner);
-  return pages;
 }
 
 /** The moment is gone: whatever the network and a run under way say, a capture is taken in. */
 function* onPrepareNewMediaFile({payload, meta}: Owners<ReturnType<typeof prepareNewMediaFile>>) {
-  const pages = yield* showProcessing(takeIn(payload, meta?.workOwner));
-  yield* send(pages);
+  yield* showProcessing(takeIn(payload, meta?.workOwner));
+  yield* synchronize();
 }
 
 function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMediaFiles>) {
   const isLate = payload.some(file => file.isLate);
-  if (!isLate && (yield* select(isSyncSelector))) {
+  if (!isLate && (yield* select(isSyncInSightSelector))) {
     yield* put(addNotification({text: "Files can't be uploaded during sync"}));
   } else {
     const workOwner = yield* select(workOwnerSelector);
     const pages = yield* showProcessing(joinQueue(payload, workOwner));
     yield* preparePages(pages, workOwner);
-    yield* send(pages);
+    yield* synchronize();
   }
 }
 

@@ -9,35 +9,27 @@ import {
   startProcessingPagesQueue,
   stopProcessingPagesQueue,
 } from '@/core/actions/queueActions';
-import type {FakePage} from '@/core/records/page';
 import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
-import {findWaitingPage} from '@/core/selectors/queuesSelectors';
+import {findWaitingPage, pagesQueueSelector} from '@/core/selectors/queuesSelectors';
 import {selectedPageIdSelector} from '@/core/selectors/selectedQuestionSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
-import type {RootState} from '@/core/store/rootReducer';
 import {guarded} from '@/core/store/workflows';
 import {catchCloseQueue} from '@/sync/catchCloseQueue';
 import {handleQueue} from '@/sync/handleQueue';
-import {CONNECTION_LOST_MESSAGE} from '@/sync/syncMessages';
-import {isSyncStopSelector} from '@/sync/syncSelectors';
 import {removeUploadFile} from '@/sync/upload/removeUploadFile';
 
-/** A page that was deleted meanwhile has left the queue. */
-const isStillWaiting = ({pageId}: FakePage, state: RootState) =>
-  findWaitingPage(state, pageId) !== undefined;
-
-function* onStartProcessingQueue({payload}: ReturnType<typeof startProcessingPagesQueue>) {
+function* sendPages() {
   const run = handleQueue({
-    queueActionsList: payload,
+    itemsSelector: pagesQueueSelector,
+    getKey: ({pageId}) => pageId,
     requestAction: uploadFileToSession,
     successAction: addFilesSuccess,
     failAction: addFilesFailed,
-    stopHandleAction: stopProcessingPagesQueue,
-    setUploadStateAction: setUploadStatePages,
     isAnswerTo: ({pageId}, action) =>
       (addFilesSuccess.match(action) || addFilesFailed.match(action)) &&
       action.payload.fakePageData.pageId === pageId,
-    isStillWaiting,
+    stopHandleAction: stopProcessingPagesQueue,
+    setUploadStateAction: setUploadStatePages,
   });
   yield* race([call(run), call(catchCloseQueue)]);
 }
@@ -56,37 +48,26 @@ function* onAddFileSuccess({payload}: ReturnType<typeof addFilesSuccess>) {
   yield* put(addNotification({text: 'Files uploaded successfully'}));
 }
 
-/**
- * What the service refuses stands among the failed items. What the network cut short stays queued,
- * where the tenant has offline work; elsewhere it would start the app offline.
- */
+/** What the service refuses stands among the failed items. What got no answer stays queued. */
 function* onAddFileFailed({payload}: ReturnType<typeof addFilesFailed>) {
   const {fakePageData, isUploadCanceled, isUploadPostponed, errorMessage} = payload;
   const page = yield* select(findWaitingPage, fakePageData.pageId);
-  if (page?.isDeleted) {
+  if (!page || isUploadCanceled || isUploadPostponed) {
+    return;
+  }
+  if (page.isDeleted) {
     // Taken back, or the service refuses to look for it.
-    if (!isUploadPostponed && !isUploadCanceled) {
-      yield* put(removePageFromPagesQueue(page.pageId));
-      yield* removeUploadFile(page.thumbnailUrl);
-    }
+    yield* put(removePageFromPagesQueue(page.pageId));
+    yield* removeUploadFile(page.thumbnailUrl);
     return;
   }
-  const mayWait =
-    (yield* select(isSyncStopSelector)) || (yield* select(isOfflineAvailableForTenantSelector));
-  if (!page || isUploadCanceled || (isUploadPostponed && mayWait)) {
-    return;
-  }
-  yield* put(
-    addPageToFailedPagesList({
-      page,
-      errorMessage: isUploadPostponed ? CONNECTION_LOST_MESSAGE : errorMessage,
-    }),
-  );
+  // The service has had its say: the next try needn't wait for it.
+  yield* put(addPageToFailedPagesList({page: {...page, sentAt: undefined}, errorMessage}));
   yield* put(addNotification({text: 'The file upload has failed'}));
 }
 
 export function* pagesQueueSaga() {
-  yield* takeEvery(startProcessingPagesQueue, guarded(onStartProcessingQueue));
+  yield* takeEvery(startProcessingPagesQueue, guarded(sendPages));
   yield* takeEvery(addFilesSuccess, guarded(onAddFileSuccess));
   yield* takeEvery(addFilesFailed, guarded(onAddFileFailed));
 }

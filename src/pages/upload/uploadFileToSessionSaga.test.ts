@@ -16,12 +16,7 @@ import {
   changePageInPagesQueue,
   removePageFromPagesQueue,
 } from '@/core/actions/queueActions';
-import {
-  ApiConnectionError,
-  ApiServerError,
-  ForbiddenApiError,
-  SignInRefusedApiError,
-} from '@/core/api/apiErrors';
+import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {removeTempFile} from '@/core/files/temporaryMedia';
 import {runId} from '@/core/helpers/ids';
@@ -134,22 +129,6 @@ it('makes nothing of what was deleted before its turn, but looks for what was ma
 });
 
 it.each([
-  {failure: new SignInRefusedApiError(), isKept: true},
-  {failure: new ApiServerError(503), isKept: true},
-  {failure: new ForbiddenApiError('No access'), isKept: false},
-])('keeps a deletion that can succeed later: $failure.name', async ({failure, isKept}) => {
-  const {dispatch, upload, seen} = start();
-  jest.mocked(findMadePages).mockImplementation(function* () {
-    yield* select();
-    throw failure;
-  });
-  dispatch(changePageInPagesQueue({pageId: 5, isDeleted: true}));
-  await upload();
-  const outcomes = seen.filter(addFilesFailed.match).map(({payload}) => payload.isUploadPostponed);
-  expect(outcomes).toEqual([isKept]);
-});
-
-it.each([
   {preparingRun: runId, sent: 0},
   {preparingRun: runId + 1, sent: 1},
 ])('waits for a file only while this run is writing to it: $sent', async ({preparingRun, sent}) => {
@@ -178,14 +157,15 @@ it('lets go of its progress before the next upload begins with its outcome', asy
 it('lets a snapshot that the network keeps back wait like other photos', async () => {
   const {dispatch, seen} = start();
   jest.mocked(createPages).mockImplementation(function* () {
-    yield* select();
+    yield* put(changePageInPagesQueue({pageId: 6, sentAt: 9}));
     throw new ApiConnectionError();
   });
   const snapshot = {...page, pageId: 6, isSnapshot: true, name: 'Ben'} as FakePage;
   dispatch(uploadFileToSession(snapshot));
   await new Promise(resolve => setTimeout(resolve, 0));
   expect(seen.filter(prepareNewMediaFile.match).map(({payload}) => payload)).toEqual([
-    expect.objectContaining({contentId: 101, currentFolderId: 7, isSnapshot: false, name: 'Ben'}),
+    // The service may have made its page all the same.
+    expect.objectContaining({contentId: 101, currentFolderId: 7, isSnapshot: false, sentAt: 9}),
   ]);
   expect(seen.filter(addFilesFailed.match)).toEqual([]);
 });

@@ -10,9 +10,9 @@ import {
   setProgress,
   stopSynchronization,
 } from '@/core/actions/queueActions';
-import {ApiError, isUnanswered, SignInRefusedApiError} from '@/core/api/apiErrors';
+import {isUnanswered} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
-import {fetchRetry, isTrouble} from '@/core/api/fetchRetry';
+import {canSucceedLater, fetchRetry, isTrouble} from '@/core/api/fetchRetry';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {runId} from '@/core/helpers/ids';
@@ -38,25 +38,27 @@ import {createPages, findMadePages} from './createPages';
 /** A photo whose preparation takes longer goes up as it is. */
 const LONGEST_PREPARATION = 15_000;
 
-const findWaiting = (id: number) => select(findWaitingPage, id);
+/** The page as it is now: its user may have moved or deleted it. A snapshot waits in no queue. */
+function* readPage(page: FakePage) {
+  return (yield* select(findWaitingPage, page.pageId)) ?? page;
+}
 
-/** The page as it is now: the run has begun with an older record. */
 function* getPrepared(page: FakePage) {
   const isReady = (action: {type: string}) =>
     changePageInPagesQueue.match(action) &&
     action.payload.pageId === page.pageId &&
     'preparingRun' in action.payload;
-  if ((yield* findWaiting(page.pageId))?.preparingRun === runId) {
+  if ((yield* readPage(page)).preparingRun === runId) {
     yield* race([take(isReady), delay(LONGEST_PREPARATION)]);
   }
-  return (yield* findWaiting(page.pageId)) ?? page;
+  return yield* readPage(page);
 }
 
 /** The user may move the page also while the service makes it: then its answer names the old folder. */
 function* followMoves({pageId}: FakePage, newPageList: ServerPage[]) {
   const pageIds = newPageList.map(({Id}) => Id);
   let folderId = newPageList[0].FolderId ?? null;
-  let page = yield* findWaiting(pageId);
+  let page = yield* select(findWaitingPage, pageId);
   while (page && page.folderId !== folderId) {
     const move = pageRequests.movePageToFolderRequest({folderId: page.folderId, pageIds});
     try {
@@ -66,7 +68,7 @@ function* followMoves({pageId}: FakePage, newPageList: ServerPage[]) {
       break;
     }
     folderId = page.folderId;
-    page = yield* findWaiting(pageId);
+    page = yield* select(findWaitingPage, pageId);
   }
   return newPageList.map(made => ({...made, FolderId: folderId}));
 }
@@ -78,33 +80,18 @@ const createEnd = (isUploadCanceled: boolean) =>
     isUploadPostponed: !isUploadCanceled,
   });
 
-/** The deletion is kept until the service answers, or its user has signed in again. */
-const canTakeBackLater = (failure: {status?: number}) =>
-  isTrouble(failure) || failure.status === SignInRefusedApiError.StatusCode;
-
 /** Deletes what the service has made of a page that its user deleted meanwhile. Nobody has heard of it. */
 function* takeBack([made]: ServerPage[] = []) {
   if (made) {
     const removal = pageRequests.removePageRequest({pageId: made.Id});
     const result = yield* call(fetchRetry, removal);
-    if (result.isError && canTakeBackLater(result)) {
+    // The deletion is kept until the service answers, or its user has signed in again.
+    if (result.isError && (isTrouble(result) || canSucceedLater(result))) {
       throw createEnd(false);
     }
   }
   // With this outcome the page leaves the queue, and its file the phone.
   throw new UploadFailure('Deleted by its user', {isWarning: true, isUploadPostponed: false});
-}
-
-function* takeBackEarlier(page: FakePage) {
-  let made: ServerPage[] | undefined;
-  try {
-    made = yield* findMadePages(page);
-  } catch (thrown) {
-    throw thrown instanceof ApiError && canTakeBackLater(thrown.response)
-      ? createEnd(false)
-      : thrown;
-  }
-  return yield* takeBack(made);
 }
 
 /** Brings the file to the store, where no page names it yet. */
@@ -123,10 +110,10 @@ function* sendFile(given: FakePage, contentId: number, uploaderId: string) {
   );
 }
 
-function* sendPage(page: FakePage, uploaderId: string) {
-  const waiting = yield* findWaiting(page.pageId);
-  if (waiting?.isDeleted) {
-    return yield* takeBackEarlier(waiting);
+function* sendPage(given: FakePage, uploaderId: string) {
+  const page = yield* readPage(given);
+  if (page.isDeleted) {
+    return yield* takeBack(yield* findMadePages(page));
   }
   const contentId = page.contentId ?? (yield* select(contentSelector))?.contentId ?? 0;
   const {address} = yield* race({
@@ -140,9 +127,8 @@ function* sendPage(page: FakePage, uploaderId: string) {
     throw createEnd(true);
   }
   // The user may have moved it to another folder while its file went up.
-  const asked = (yield* findWaiting(page.pageId)) ?? page;
-  const newPageList = yield* followMoves(asked, yield* createPages(asked, address));
-  if ((yield* findWaiting(page.pageId))?.isDeleted) {
+  const newPageList = yield* followMoves(page, yield* createPages(yield* readPage(page), address));
+  if ((yield* readPage(page)).isDeleted) {
     return yield* takeBack(newPageList);
   }
   // The others in its session hear of it, whichever session is open here by now.
@@ -230,6 +216,14 @@ function* removeUploadedFile({pageId, thumbnailUrl}: FakePage) {
 /** Makes a page of a file, waiting in the queue or just taken in a call. */
 function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadFileToSession>) {
   const {isNewFile, isSnapshot} = page;
+  // No queue keeps what becomes known of a snapshot, such as that the service may have its page.
+  let known = page;
+  const following = yield* fork(function* () {
+    while (true) {
+      const {payload} = yield* take(changePageInPagesQueue);
+      known = payload.pageId === page.pageId ? {...known, ...payload} : known;
+    }
+  });
   const {workOwner} = yield* select(({session}: RootState) => session);
   log(`Upload file - isNewFile: ${isNewFile}, isSnapshot: ${isSnapshot}`);
   try {
@@ -244,7 +238,9 @@ function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadF
     }
     yield* fork(removeUploadedFile, page);
   } catch (thrown) {
-    yield* reportFailure(page, toUploadFailure(thrown), workOwner);
+    yield* reportFailure(known, toUploadFailure(thrown), workOwner);
+  } finally {
+    following.cancel();
   }
 }
 

@@ -17,7 +17,7 @@ import {
 } from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
-import {isSyncSelector} from '@/sync/syncSelectors';
+import {isSyncInSightSelector} from '@/sync/syncSelectors';
 
 type Store = {getState: () => RootState; dispatch: Dispatch<UnknownAction>};
 
@@ -31,7 +31,7 @@ export const onPresenterChanged = async (
   const state = getState();
   const session = contentSelector(state);
   const isInCall = isStartedContentSelector(state);
-  const isSyncing = isSyncSelector(state);
+  const isSyncing = isSyncInSightSelector(state);
   if (presenterId) {
     dispatch(setPresenter({presenterId}));
   }

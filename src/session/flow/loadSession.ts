@@ -51,6 +51,13 @@ function* askForContent(contentId: number) {
   return answers.every(({isSuccess}) => isSuccess);
 }
 
+function* join(contentId: number) {
+  const userId = yield* select(currentUserIdSelector);
+  if (userId !== undefined) {
+    yield* joinContent(contentId, userId);
+  }
+}
+
 /** Loads all that a session opens with, and joins those who have it open. */
 export function* loadFromService({contentId, contentName, skipPrivacyPolicy}: OpenParams) {
   const kept = yield* select(contentSelector);
@@ -61,12 +68,13 @@ export function* loadFromService({contentId, contentName, skipPrivacyPolicy}: Op
   if (!skipPrivacyPolicy && (yield* checkPrivacyPolicy())) {
     throw new SessionException(PRIVACY_POLICY_ERROR_MESSAGE, true);
   }
-  if (!(yield* askForContent(contentId))) {
+  // Joined while the data come: over a slow network others do much meanwhile.
+  const {isLoaded} = yield* all({
+    isLoaded: askForContent(contentId),
+    join: join(contentId),
+  });
+  if (!isLoaded) {
     throw new SessionException(CONTENT_ERROR_MESSAGE);
   }
   yield* updateFormsData();
-  const userId = yield* select(currentUserIdSelector);
-  if (userId !== undefined) {
-    yield* joinContent(contentId, userId);
-  }
 }

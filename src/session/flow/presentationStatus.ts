@@ -3,6 +3,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {
   cancelSynchronization,
   finishSynchronization,
+  hideSynchronization,
   stopSynchronization,
 } from '@/core/actions/queueActions';
 import {
@@ -14,9 +15,9 @@ import {checkDeviceConferencePermissions} from '@/core/permissions/devicePermiss
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
-import {needSyncSelector} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {askService} from '@/core/store/askService';
+import {isSyncInSightSelector} from '@/sync/syncSelectors';
 
 /** The service needs a moment before it tells the truth after a synchronisation. */
 const PAUSE_AFTER_SYNC = 1000;
@@ -33,8 +34,15 @@ export function* checkPresentationStatus(mayAskForPermissions: boolean, isAnswer
   if (!isVideoCallsEnabled || !(yield* select(mayJoinCall))) {
     return false;
   }
-  if (yield* select(needSyncSelector)) {
-    yield* take([finishSynchronization, stopSynchronization, cancelSynchronization]);
+  // A run that begins with this very return to the session is open by then.
+  yield* delay(0);
+  if (yield* select(isSyncInSightSelector)) {
+    yield* take([
+      finishSynchronization,
+      stopSynchronization,
+      cancelSynchronization,
+      hideSynchronization,
+    ]);
     yield* delay(PAUSE_AFTER_SYNC);
   }
   const content = yield* select(contentSelector);

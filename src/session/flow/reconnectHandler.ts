@@ -4,6 +4,7 @@ import {
   disconnect,
   setOnlineModeFailed,
   setOnlineModeSuccess,
+  signalRConnectSuccess,
   signalRReconnected,
 } from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
@@ -15,6 +16,7 @@ import {
   contentSelector,
   isContentOpenedSelector,
   isInitedSelector,
+  isJoinedContentSelector,
   isJoinedMediaSelector,
   isStartedContentSelector,
   presenterIdSelector,
@@ -132,8 +134,28 @@ function* onSignalRReconnected() {
   }
 }
 
+/** A session that is just opening has joined on a connection that is gone, or wasn't there yet. */
+function* onHubDuringOpening() {
+  const content = yield* select(contentSelector);
+  const userId = yield* select(currentUserIdSelector);
+  const isOpening =
+    (yield* select(isJoinedContentSelector)) && !(yield* select(isContentOpenedSelector));
+  if (!isOpening || !content || userId === undefined) {
+    return;
+  }
+  yield* joinContent(content.contentId, userId);
+  const {isOpened} = yield* race({
+    isOpened: take(session.initSessionSuccess),
+    isClosed: take(session.closeSessionSuccess),
+  });
+  if (isOpened) {
+    yield* put(session.updateSessionDetails());
+  }
+}
+
 export function* reconnectHandler() {
   // Who asks again has stopped listening for the first answer.
   yield* takeLatest(session.reconnectSessionRequest, guarded(onReconnectRequest));
   yield* takeLatest(signalRReconnected, guarded(onSignalRReconnected));
+  yield* takeLatest([signalRConnectSuccess, signalRReconnected], guarded(onHubDuringOpening));
 }

@@ -41,6 +41,16 @@ const nobodyAnswers = new Promise<never>(() => undefined);
 let answers: Record<string, () => unknown>;
 const recordOf = (Id: number) => ({Id, Description: `Session ${Id}`, Owner: {Id: 7}, Users: []});
 
+/** Gives what answers the call when its time has come. */
+const holdBack = (path: string) => {
+  let answer = (_: unknown) => {};
+  answers[path] = () =>
+    new Promise(resolve => {
+      answer = resolve;
+    });
+  return (data: unknown) => answer(data);
+};
+
 const start = (kept?: number) => {
   const fresh = rootReducer(undefined, {type: 'START'});
   const saga = createSagaMiddleware();
@@ -135,13 +145,30 @@ it.each([
   expect(notices()).toEqual(InPresentationMode ? [] : [{text: 'The call has been ended'}]);
 });
 
+it('joins a session while its data come, and again when the hub comes only then', async () => {
+  const {dispatch, types} = start();
+  const answerLate = holdBack('/api/contents/getpartialcontent/5');
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  expect(signalR.joinContent).toHaveBeenCalledTimes(1);
+  dispatch(app.signalRConnectSuccess());
+  await settle();
+  expect(signalR.joinContent).toHaveBeenCalledTimes(2);
+  answerLate(recordOf(5));
+  await settle();
+  // What others did before is in none of the answers that came before.
+  expect(types().slice(types().indexOf(session.initSessionSuccess.type))).toContain(
+    session.updateSessionDetails.type,
+  );
+  // In an open session the return online and the hub's own recovery see to that.
+  dispatch(app.signalRConnectSuccess());
+  await settle();
+  expect(signalR.joinContent).toHaveBeenCalledTimes(2);
+});
+
 it('a close ends an opening, and late answers about it are nobody else’s', async () => {
   const {dispatch, state, types} = start();
-  let answerLate = (_: unknown) => {};
-  answers['/api/contents/getpartialcontent/5'] = () =>
-    new Promise(resolve => {
-      answerLate = resolve;
-    });
+  const answerLate = holdBack('/api/contents/getpartialcontent/5');
   dispatch(session.openSession({contentId: 5}));
   await settle();
   dispatch(session.closeSessionRequest({skipRedirect: true}));

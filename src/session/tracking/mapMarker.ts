@@ -29,6 +29,8 @@ export type MapMarker = {
   notSynced?: true;
   /** Older versions of the app didn't store it. */
   tenantId?: number;
+  /** When it was last sent. The service may have it, or take it yet. */
+  sentAt?: number;
 };
 
 export type ServerMapMarker = {

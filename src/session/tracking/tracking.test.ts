@@ -95,7 +95,7 @@ it('a check-in whose answer got lost is not posted again', async () => {
     throw new ApiConnectionError();
   };
   await dispatch(addMarker(checkIn));
-  expect(shown()).toEqual([checkIn]);
+  expect(shown()).toMatchObject([checkIn]);
   // The next start
   await dispatch(initAppData());
   expect(atService).toHaveLength(1);
@@ -107,9 +107,25 @@ it('a check-in without an answer goes by itself a little later', async () => {
   jest.useFakeTimers({advanceTimers: true});
   jest.mocked(apiFetch).mockRejectedValueOnce(new ApiConnectionError());
   await dispatch(addMarker(checkIn));
-  expect(shown()).toEqual([checkIn]);
-  await jest.advanceTimersByTimeAsync(15_000);
+  expect(shown()).toMatchObject([checkIn]);
+  await jest.advanceTimersByTimeAsync(20_000);
   expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
+  jest.useRealTimers();
+});
+
+it('a check-in that a slow service takes late is not posted again when the network returns', async () => {
+  const {dispatch, shown} = start();
+  jest.useFakeTimers({advanceTimers: true});
+  jest.mocked(apiFetch).mockImplementationOnce(async ({data: {data}}) => {
+    setTimeout(() => atService.push({...(data as ServerMapMarker), Id: 90}), 15_000);
+    throw new ApiConnectionError();
+  });
+  await dispatch(addMarker(checkIn));
+  await dispatch(initAppData());
+  expect(shown()).toMatchObject([checkIn]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(shown()).toEqual([mapMarkerMapper(atService[0])]);
+  expect(atService).toHaveLength(1);
   jest.useRealTimers();
 });
 
@@ -123,7 +139,7 @@ it('a refused check-in goes, one of an earlier run stays', async () => {
   atService = [];
   const restarted = start([checkIn]);
   await restarted.dispatch(initAppData());
-  expect(restarted.shown()).toEqual([checkIn]);
+  expect(restarted.shown()).toMatchObject([checkIn]);
 });
 
 it('a check-in stays when the service is only too busy for it', async () => {
@@ -132,7 +148,7 @@ it('a check-in stays when the service is only too busy for it', async () => {
   };
   const {dispatch, shown} = start();
   await dispatch(addMarker(checkIn));
-  expect(shown()).toEqual([checkIn]);
+  expect(shown()).toMatchObject([checkIn]);
 });
 
 it('nothing but the service takes an unposted check-in; others don’t post it', async () => {

@@ -10,12 +10,14 @@ import {
 import {addNotification} from '@/core/actions/noticeActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
+import {fetchRetry} from '@/core/api/fetchRetry';
 import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {askService} from '@/core/store/askService';
-import {guarded} from '@/core/store/workflows';
+import {saveStateSurely} from '@/core/store/saveState';
+import {callWhileWanted, guarded} from '@/core/store/workflows';
 import {type MapMarker, mapMarkersListMapper, type ServerMapMarker} from './mapMarker';
 import * as tracking from './trackingActions';
 import {trackingRequestBuilders} from './trackingRequestBuilders';
@@ -25,19 +27,22 @@ import {failedSyncMarkerText} from './trackingTexts';
 /** A service may keep whole seconds only. */
 const SAME_MOMENT = 1000;
 
-/** The answer to an earlier post may have got lost. Fails when the service doesn't tell. */
-function* findAtService(marker: MapMarker) {
-  const request = trackingRequestBuilders.getContentMarkersRequest(marker);
-  const {data} = yield* call(apiFetch<ServerMapMarker[]>, {
-    data: {...request, timeLimit: timeLimits.press},
-  });
-  return mapMarkersListMapper(data).find(
-    ({userId, eventType, timestamp}) =>
-      userId === marker.userId &&
-      eventType === marker.eventType &&
-      Math.abs(timestamp - marker.timestamp) < SAME_MOMENT,
-  );
-}
+/** Looks for what became of an earlier post. */
+const findPosted = (marker: MapMarker, signal: AbortSignal) => {
+  const findResult = async () => {
+    const request = trackingRequestBuilders.getContentMarkersRequest(marker);
+    const {data} = await apiFetch<ServerMapMarker[]>({data: request, signal});
+    return mapMarkersListMapper(data).find(
+      ({userId, eventType, timestamp}) =>
+        userId === marker.userId &&
+        eventType === marker.eventType &&
+        Math.abs(timestamp - marker.timestamp) < SAME_MOMENT,
+    );
+  };
+  const {sentAt = 0} = marker;
+  const request = trackingRequestBuilders.addMarkerRequest({marker});
+  return fetchRetry(request, {tries: 0, findResult, sentAt, comesBack: true, signal});
+};
 
 /** An expired sign-in, a request that came too slowly, too many at once: no fault of the marker. */
 const passingStatuses = [401, 408, 429];
@@ -54,12 +59,19 @@ type Attempt = {
 };
 
 function* sendMarker(marker: MapMarker, {isNew, isSilent}: Attempt) {
-  const known = isNew ? undefined : yield* findAtService(marker);
-  if (known) {
-    yield* put(tracking.removeMarker(marker.id));
-    yield* put(tracking.addMarker(known));
-    return;
+  if (!isNew) {
+    const earlier = yield* callWhileWanted(signal => findPosted(marker, signal));
+    if (!earlier.isError) {
+      yield* put(tracking.removeMarker(marker.id));
+      yield* put(tracking.addMarker(earlier.data));
+      return;
+    }
+    if (earlier.sentAt !== undefined || earlier.status) {
+      return; // nobody can tell yet
+    }
   }
+  yield* put(tracking.addMarker({...marker, sentAt: Date.now()}));
+  yield* call(saveStateSurely);
   const answer = yield* askService(
     tracking.addMarkerRequest({marker, whileSync: !isNew}),
     tracking.addMarkerSuccess,
@@ -97,7 +109,7 @@ function* sendWaitingMarkers(occasion?: Action) {
 }
 
 const isNewMarker = (action: Action) =>
-  tracking.addMarker.match(action) && action.payload.notSynced === true;
+  tracking.addMarker.match(action) && action.payload.notSynced === true && !action.payload.sentAt;
 
 const isBackOnline = isAnyOf(setOnlineModeSuccess, initAppData, signalRReconnected);
 
@@ -106,8 +118,7 @@ const isOccasion = (action: Action) => isNewMarker(action) || isBackOnline(actio
 /** One run after the other: two at a time would post a marker twice. */
 function* sendWhenPossible() {
   const occasions = yield* actionChannel(isOccasion, buffers.sliding(1));
-  // Long enough for a slow service to have taken what it gave no answer to.
-  const pauses = createPauses(15_000, 3_600_000);
+  const pauses = createPauses(timeLimits.work, 3_600_000);
   while (true) {
     const isWaiting = (yield* select(notSyncedMarkersSelector)).length > 0;
     const {occasion} = yield* race({

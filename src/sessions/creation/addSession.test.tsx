@@ -7,6 +7,8 @@ import {apiFetch} from '@/core/api/apiFetch';
 import {useAddSession} from './useAddSession';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}}));
+jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 
 const hour = 3_600_000;
 const session = {Description: 'Gable', FolderId: null};
@@ -28,12 +30,18 @@ const start = () => {
     }
     return {status: 200, data: made, date: now().toUTCString()} as never;
   });
-  const store = configureStore({reducer: () => ({currentUser: {Id: 7}})});
+  const store = configureStore({reducer: () => ({currentUser: {Id: 7}, session: {content: null}})});
   const wrapper = ({children}: {children: ReactNode}) => (
     <Provider store={store}>{children}</Provider>
   );
   const {result} = renderHook(useAddSession, {wrapper});
-  return {...world, world, add, addSession: result.current};
+  const addSession = async (wanted: typeof session) => {
+    const answer = result.current(wanted);
+    answer.catch(() => undefined); // the test hears of it below
+    await jest.advanceTimersByTimeAsync(60_000);
+    return answer;
+  };
+  return {...world, world, add, addSession};
 };
 
 beforeEach(() => jest.useFakeTimers({now: new Date('2026-01-05T12:00:00.400Z')}));

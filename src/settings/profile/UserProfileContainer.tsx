@@ -1,13 +1,11 @@
 import {useNavigation} from '@react-navigation/native';
 import {useState} from 'react';
 import {getUserRequest} from '@/core/actions/loginActions';
-import type {ApiRequest} from '@/core/api/apiTypes';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {goBack} from '@/core/navigation/navigationService';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {healthDataRequests} from '@/health/healthDataRequests';
 import {showAlert} from '@/platform/alert';
 import {useValidatedForm} from '@/ui/components/inputs';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
@@ -28,6 +26,7 @@ import {
   userDataMapper,
 } from './profileFormValues';
 import {UserProfile} from './UserProfile';
+import {useAddMeasurements} from './useAddMeasurements';
 import {useLatestMeasurements} from './useLatestMeasurements';
 import {chooseValidationSchema} from './validationSchemas';
 
@@ -39,6 +38,7 @@ const UserProfileContainer = () => {
   const dispatch = useAppDispatch();
   const navigation = useNavigation();
   const apiFetch = useApiFetch();
+  const addMeasurements = useAddMeasurements();
   const user = useAppSelector(userSelector);
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const showHealthData = Boolean(useAppSelector(tenantSettingsSelector).showHealthData);
@@ -65,16 +65,16 @@ const UserProfileContainer = () => {
 
   /** The calls that the changes need, the account's first, and what each of them saves. */
   const getRequests = (values: ProfileFormValues) => {
-    const requests: {request: ApiRequest; fields: readonly (keyof ProfileFormValues)[]}[] = [];
+    const requests: {send: () => Promise<unknown>; fields: readonly (keyof ProfileFormValues)[]}[] =
+      [];
     if (user && !profileUserDataEqual(initialValues, values)) {
       const request = usersRequests.setUserSettingsRequest(userDataMapper(user, values));
-      requests.push({request, fields: accountFields});
+      requests.push({send: () => apiFetch(request), fields: accountFields});
     }
     const id = user?.IdentityGuid ?? '';
     const measurements = getCreateHealthDataModelByProfile(id, initialValues, values);
     if (measurements.length > 0) {
-      const request = healthDataRequests.addHealthDataRequest(measurements);
-      requests.push({request, fields: measureFields});
+      requests.push({send: () => addMeasurements(measurements), fields: measureFields});
     }
     return requests;
   };
@@ -90,8 +90,8 @@ const UserProfileContainer = () => {
     setIsSaving(true);
     // The checked values would have their typed texts turned into numbers.
     const values = form.getValues();
-    const calls = getRequests(values).map(async ({request, fields}) => {
-      await apiFetch(request);
+    const calls = getRequests(values).map(async ({send, fields}) => {
+      await send();
       // If the other call fails, the next try must not save these once more.
       const saved = Object.fromEntries(fields.map(field => [field, values[field]]));
       setInitialValues(known => ({...known, ...saved}));

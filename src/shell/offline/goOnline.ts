@@ -18,7 +18,6 @@ export type OnlineResult =
 
 /** Brings the signed-in user's data up to date, opens the hub and joins the open session again. */
 export function* goOnline(): Generator<unknown, OnlineResult, never> {
-  const wasSessionOpen = yield* select(isContentOpenedSelector);
   const account = yield* putAndWait(
     reconnectRequest({initApp: false}),
     reconnectSuccess,
@@ -27,7 +26,8 @@ export function* goOnline(): Generator<unknown, OnlineResult, never> {
   if (reconnectFailed.match(account)) {
     return {isOnline: false, failure: account.payload};
   }
-  if (wasSessionOpen) {
+  // Only now: the user may have opened one meanwhile, which found no hub.
+  if (yield* select(isContentOpenedSelector)) {
     const session = yield* putAndWait(
       reconnectSessionRequest(),
       reconnectSessionSuccess,

@@ -1,6 +1,6 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {put, takeEvery} from 'typed-redux-saga';
+import {delay, put, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import * as session from '@/core/actions/sessionActions';
@@ -58,6 +58,7 @@ const start = ({
   });
   saga.run(function* () {
     yield* takeEvery(login.reconnectRequest, function* () {
+      yield* delay(0);
       yield* put(login.reconnectSuccess({lastUpdate: '', initApp: false}));
     });
     yield* takeEvery(login.disconnectRequest, function* () {
@@ -73,7 +74,7 @@ const start = ({
   };
 };
 
-const settle = () => new Promise(setImmediate);
+const settle = () => new Promise(resolve => setTimeout(resolve, 10));
 beforeEach(() => jest.clearAllMocks());
 
 it.each([
@@ -97,6 +98,15 @@ it.each([
   await settle();
   expect(store.mode()).toEqual(mode);
   expect(store.count(app.setOnlineModeSuccess)).toBe(0);
+});
+
+it('joins a session that was opened while the account was loaded again', async () => {
+  const store = start();
+  store.dispatch(app.reconnect());
+  expect(store.count(session.reconnectSessionRequest)).toBe(0);
+  store.dispatch(session.initSessionSuccess({isOffline: false}));
+  await settle();
+  expect(store.count(session.reconnectSessionRequest)).toBe(1);
 });
 
 it('asks nothing about waiting work where nobody could end offline mode again', async () => {

@@ -93,7 +93,7 @@ it.each(['the service fails', 'there is no network'])('gives what it has when %s
 it.each([
   ['lies over a list that was on its way', {getIsDeleted: undefined}, ['1_ told', '2_ told']],
   ['gives way to a list that is final', {getIsDeleted: undefined, isLoadFinal: true}, ['1_ old']],
-  ['completes the first whole list', {}, ['1_ old', '2_ told']],
+  ['is newer than the first whole list', {}, ['1_ told', '2_ told']],
 ])('what is told during a load %s', async (_, more, expected) => {
   const {load, told, put} = start(more);
   put(actions.updateTempData({tempData: [answer('0_', 'from before')]}));
@@ -101,6 +101,16 @@ it.each([
   put(actions.updateTempData({tempData: [answer('1_', 'told'), answer('2_', 'told')]}));
   await loading;
   expect(told.at(-1)).toEqual(expected);
+});
+
+it('a late list brings back no older answer, and none that was cleared meanwhile', async () => {
+  const {load, told, put} = start();
+  await load(answer('1_', 'no'), answer('2_', 'no'));
+  const loading = load(answer('1_', 'no'), answer('2_', 'no'), answer('3_', 'new'));
+  put(actions.updateTempData({tempData: [answer('1_', 'yes')]}));
+  put(actions.updateTempData({tempData: [answer('2_', 'no', true)]}));
+  await loading;
+  expect(told.at(-1)).toEqual(['1_ yes', '3_ new']);
 });
 
 it('hears only the latest of two loads', async () => {

@@ -1,5 +1,5 @@
 import type {Action} from '@reduxjs/toolkit';
-import {call, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
+import {put, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {resetAppData} from '@/core/actions/appActions';
 import type {BackupActions} from '@/core/actions/backupActions';
 import type {ApiResponse} from '@/core/api/apiTypes';
@@ -8,7 +8,7 @@ import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
-import {guarded} from '@/core/store/workflows';
+import {callWhileWanted, guarded} from '@/core/store/workflows';
 import {merge, type RecordIdentity} from './merge';
 
 /** One kind of a session's form data, of which the phone keeps a copy. */
@@ -38,6 +38,8 @@ const toServiceTime = (startedAt: number, {date = ''}: ApiResponse) => {
 /** Keeps the phone's copy of one kind, for as long as the app runs. */
 export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item, Data>) => {
   const {actions} = kind;
+  /** Told since the list that is on its way was asked for, which may not know of it. */
+  let toldSince: {contentId: number; items: Item[]}[] | undefined;
 
   function* getBackupDataState(contentId: number) {
     return (yield* select(kind.backupSelector)).get(contentId);
@@ -64,39 +66,25 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
     }
   }
 
-  function* fetchList(contentId: number, lastUpdate?: string) {
-    const controller = new AbortController();
-    try {
-      const userId = (yield* select(userSelector))?.Id ?? 0;
-      return yield* call(kind.request, {contentId, userId, lastUpdate}, controller.signal);
-    } finally {
-      // Nothing may be yielded here: whoever delegates to a cancelled generator would go on after it.
-      controller.abort();
-    }
-  }
-
-  /** What has come into the copy since it was `stored`. */
-  function* getToldSince(contentId: number, stored: BackupDataState<Item> | undefined) {
-    const known = new Set(stored?.data);
-    const now = yield* getBackupDataState(contentId);
-    return (now?.data ?? []).filter(item => !known.has(item));
-  }
-
   function* loadFromService(contentId: number) {
     const stored = yield* getBackupDataState(contentId);
     const lastUpdate = stored?.lastUpdate && new Date(stored.lastUpdate).toUTCString();
     const startedAt = Date.now();
-    const response = yield* fetchList(contentId, lastUpdate || undefined);
-    const loaded = kind.dataMapper(response);
-    // Over a slow network the answer is old when it arrives: a question that was answered meanwhile
-    // must not look unanswered again.
-    const told = kind.isLoadFinal ? [] : yield* getToldSince(contentId, stored);
-    // Where records can be deleted one by one, the service tells only what has changed. What it leaves
-    // out this time comes with the next load, so its word counts.
-    const isCompleted = Boolean(kind.getIsDeleted);
-    yield* backupData(contentId, isCompleted ? [...told, ...loaded] : [...loaded, ...told], {
+    const userId = (yield* select(userSelector))?.Id ?? 0;
+    toldSince = [];
+    const response = yield* callWhileWanted(signal =>
+      kind.request({contentId, userId, lastUpdate: lastUpdate || undefined}, signal),
+    );
+    const told = toldSince.flatMap(one => (one.contentId === contentId ? one.items : []));
+    toldSince = undefined;
+    // Over a slow network the answer is old when it arrives: what was answered meanwhile must not look
+    // unanswered again, or as it was before.
+    const items = [...kind.dataMapper(response), ...(kind.isLoadFinal ? [] : told)];
+    // Where records can be deleted one by one, the service tells only what has changed.
+    const isAllData = !kind.getIsDeleted || !lastUpdate;
+    yield* backupData(contentId, items, {
       lastUpdate: toServiceTime(startedAt, response),
-      isAllData: !isCompleted || !lastUpdate,
+      isAllData,
     });
   }
 
@@ -130,6 +118,7 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
     const {tempData, isAllData = false} = payload;
     const contentId = payload.contentId ?? (yield* select(contentSelector))?.contentId;
     if (contentId !== undefined) {
+      toldSince?.push({contentId, items: tempData});
       const lastUpdate = (yield* getBackupDataState(contentId))?.lastUpdate ?? null;
       yield* backupData(contentId, tempData, {lastUpdate, isAllData});
     }

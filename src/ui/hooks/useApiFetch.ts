@@ -7,7 +7,7 @@ const isSignedOut = (error: unknown) =>
   error instanceof CallerLeftApiError || error instanceof SignInRefusedApiError;
 
 /** The screen that asked goes away, and says nothing more. */
-const leaveUnanswered = (error: unknown) =>
+export const leaveUnanswered = (error: unknown) =>
   isSignedOut(error) ? new Promise<never>(() => undefined) : Promise.reject(error);
 
 /**

@@ -1,6 +1,16 @@
 import type {Action} from '@reduxjs/toolkit';
-import {call, put, race, select, take, takeEvery} from 'typed-redux-saga';
-import {resetAppData} from '@/core/actions/appActions';
+import {buffers} from 'redux-saga';
+import {
+  actionChannel,
+  call,
+  flush,
+  fork,
+  put,
+  race,
+  select,
+  take,
+  takeEvery,
+} from 'typed-redux-saga';
 import {
   syncBackupFormAnswersUpdateTempData,
   syncBackupFormQuestionStatusesUpdateTempData,
@@ -8,23 +18,14 @@ import {
 import {addFormAnswer, addFormAnswerFailed, addFormAnswerSuccess} from '@/core/actions/formActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as queue from '@/core/actions/queueActions';
-import {SignInRefusedApiError} from '@/core/api/apiErrors';
+import {getServiceWords} from '@/core/api/apiErrors';
+import {canSucceedLater} from '@/core/api/fetchRetry';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {StatusType} from '@/core/records/form';
-import {
-  isOfflineAvailableForTenantSelector,
-  isOfflineModeSelector,
-} from '@/core/selectors/appSettingsSelectors';
-import {
-  failedToUploadPagesListSelector,
-  formAnswersQueueSelector,
-  pagesQueueSelector,
-  relatedPageIdsSelector,
-} from '@/core/selectors/queuesSelectors';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {formAnswersQueueSelector} from '@/core/selectors/queuesSelectors';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
-import type {RootState} from '@/core/store/rootReducer';
-import {saveStateSurely} from '@/core/store/saveState';
 import {guarded, oneOfMany} from '@/core/store/workflows';
 import {
   convertAnswerRequestToBackupAnswer,
@@ -33,32 +34,15 @@ import {
 import {ADD_ANSWER_ERROR_MESSAGE} from '@/forms/formMessages';
 import {catchCloseQueue} from '@/sync/catchCloseQueue';
 import {handleQueue} from '@/sync/handleQueue';
-import {sendAnswer} from './sendAnswer';
+import {isSameAnswer} from '@/sync/queuesReducer';
+import {answersInTurnSelector, answerTurnsSelector, isReplacedSelector} from './answerTurns';
+import {type SentAnswer, sendAnswer} from './sendAnswer';
 
-/** The answer's name from its first wait to its end, also when its page gets another id meanwhile. */
-const getKey = ({answer}: AnswerQueueItem) => `${answer.FormControlId} ${answer.CreatedOn}`;
-
-const findWaiting = (state: RootState, item: AnswerQueueItem) =>
-  formAnswersQueueSelector(state).find(one => getKey(one) === getKey(item));
-
-/** An answer goes after its page: before, the service doesn't know what it is about. */
-const isReady = (item: AnswerQueueItem, state: RootState) => {
-  const waiting = findWaiting(state, item);
-  const pageId = waiting?.answer.PageId;
-  const pages = [
-    ...pagesQueueSelector(state),
-    ...failedToUploadPagesListSelector(state).map(({page}) => page),
-  ];
-  return (
-    waiting !== undefined &&
-    !relatedPageIdsSelector(state).has(pageId ?? 0) &&
-    !pages.some(page => page.pageId === pageId)
-  );
-};
+const PAGE_NOT_LOADED_MESSAGE = 'The page under which the answer was given was not loaded.';
 
 const isAnswerTo = (item: AnswerQueueItem, action: Action) =>
   (addFormAnswerSuccess.match(action) || addFormAnswerFailed.match(action)) &&
-  getKey(action.payload.request) === getKey(item);
+  isSameAnswer(action.payload.request, item);
 
 const removeFromQueue = ({answer}: AnswerQueueItem) =>
   queue.removeActionFromAnswersQueue({
@@ -69,11 +53,19 @@ const removeFromQueue = ({answer}: AnswerQueueItem) =>
     createdOn: answer.CreatedOn,
   });
 
-function* onAnswerSent({payload}: ReturnType<typeof addFormAnswerSuccess>) {
-  const {answer} = payload.request;
+/**
+ * It goes up again only when the user says so, and then at once: the service has had its say. Many can
+ * fail together, so they are drawn once.
+ */
+function* refuse({sentAt, ...item}: AnswerQueueItem, errorMessage?: string) {
+  const answerInfo = {...item.answerInfo, errorMessage};
+  yield* put(oneOfMany(queue.addAnswerToFailedAnswersList({...item, answerInfo})));
+  yield* put(oneOfMany(addNotification({text: ADD_ANSWER_ERROR_MESSAGE})));
+}
+
+/** The hub says so too, but it may be away, and the answer must not vanish from the screen. */
+function* keepAsSent({answer}: AnswerQueueItem, {FormAnswerStatus}: SentAnswer) {
   const contentId = answer.ContentId;
-  const {FormAnswerStatus} = payload.response.data as {FormAnswerStatus?: number};
-  // The hub says so too, but it may be away, and the answer must not vanish from the screen.
   const sent = {
     ...convertAnswerRequestToBackupAnswer(answer),
     status: FormAnswerStatus ?? StatusType.Pending,
@@ -81,117 +73,100 @@ function* onAnswerSent({payload}: ReturnType<typeof addFormAnswerSuccess>) {
   yield* put(syncBackupFormAnswersUpdateTempData({contentId, tempData: [sent]}));
   const tempData = [convertBackupAnswerToQuestionStatus(sent)];
   yield* put(syncBackupFormQuestionStatusesUpdateTempData({contentId, tempData}));
-  yield* put(removeFromQueue(payload.request));
+}
+
+function* tellOthers({answer: {ContentId, ContentFormId, UserId}}: AnswerQueueItem) {
   if (!(yield* select(isOfflineModeSelector)) && (yield* select(isContentOpenedSelector))) {
-    signalR.notifyAnswerStatusStatisticsUpdated(contentId, answer.ContentFormId, answer.UserId);
+    signalR.notifyAnswerStatusStatisticsUpdated(ContentId, ContentFormId, UserId);
   }
 }
 
-function* onAnswerRefused({payload}: ReturnType<typeof addFormAnswerFailed>) {
-  const {request: item, response} = payload;
-  // The owner's next run sends it. Without offline work nothing would do so by itself after a loss of
-  // the network.
-  const isOfflineWorkOn = yield* select(isOfflineAvailableForTenantSelector);
-  const isSignInOver = response.status === SignInRefusedApiError.StatusCode;
-  const isWaiting = (yield* select(findWaiting, item)) !== undefined;
-  if (!isWaiting || isSignInOver || (response.isNetworkError && isOfflineWorkOn)) {
+type Failure = ReturnType<typeof addFormAnswerFailed>['payload']['response'];
+
+function* settleFailure(request: AnswerQueueItem, failure: Failure) {
+  const item = (yield* select(formAnswersQueueSelector)).find(one => isSameAnswer(one, request));
+  if (!item) {
     return;
   }
-  const errorMessage = (response.data as {Error?: {Message?: string}} | undefined)?.Error?.Message;
-  const answerInfo = {...item.answerInfo, errorMessage};
-  // Without a network all that wait fail together.
-  yield* put(oneOfMany(queue.addAnswerToFailedAnswersList({...item, answerInfo})));
-  yield* put(oneOfMany(removeFromQueue(item)));
-  yield* put(oneOfMany(addNotification({text: ADD_ANSWER_ERROR_MESSAGE})));
+  if (yield* select(isReplacedSelector, item)) {
+    if (failure.sentAt === undefined) {
+      yield* put(removeFromQueue(item));
+    }
+  } else if (!canSucceedLater(failure)) {
+    yield* refuse(item, getServiceWords(failure.data));
+  }
 }
 
-function* onPageDeleted({payload: pageId}: ReturnType<typeof queue.removeAnswersFromDeletedPage>) {
-  for (const item of yield* select(formAnswersQueueSelector)) {
-    if (item.answer.PageId === pageId) {
+/**
+ * Ends with the wait of the answer and with the run: what nobody wants any more isn't tried again. The
+ * run goes on with the outcome, so whatever that changes in the queue comes first.
+ */
+function* onSend({payload: request}: ReturnType<typeof addFormAnswer>) {
+  const {result} = yield* race({
+    result: sendAnswer(request),
+    isGone: take(
+      (action: Action) =>
+        queue.removeAnswersFromDeletedPage.match(action) &&
+        action.payload === request.answer.PageId,
+    ),
+    isClosed: catchCloseQueue(),
+  });
+  if (result && !result.isError) {
+    yield* keepAsSent(request, result.data);
+    yield* put(addFormAnswerSuccess({request, response: result}));
+    yield* tellOthers(request);
+  } else {
+    const {status, isNetworkError, data, sentAt} = result ?? {isNetworkError: true, sentAt: 0};
+    const response = {status, isNetworkError, data, sentAt};
+    yield* settleFailure(request, response);
+    yield* put(addFormAnswerFailed({request, response, error: null}));
+  }
+}
+
+/** Those whose page won't come by itself. */
+function* settleWithoutPage() {
+  for (const {item, turn} of yield* select(answerTurnsSelector)) {
+    if (turn === 'withItsPage') {
+      yield* refuse(item, PAGE_NOT_LOADED_MESSAGE);
+    } else if (turn === 'never') {
       yield* put(removeFromQueue(item));
     }
   }
 }
 
-function* sendOnce(item: AnswerQueueItem, isUnsent = false) {
-  if (isUnsent) {
-    // On the disk before it leaves: after the end of the app the next run must look for it first.
-    const items = yield* select(formAnswersQueueSelector);
-    yield* put(
-      queue.setNewAnswersQueue(items.map(one => (getKey(one) === getKey(item) ? item : one))),
-    );
-    yield* call(saveStateSurely);
+function* sendAnswers() {
+  yield* settleWithoutPage();
+  const run = handleQueue({
+    itemsSelector: answersInTurnSelector,
+    getKey: ({answer}) => `${answer.FormControlId} ${answer.CreatedOn}`,
+    requestAction: addFormAnswer,
+    successAction: addFormAnswerSuccess,
+    failAction: addFormAnswerFailed,
+    isAnswerTo,
+    stopHandleAction: queue.stopProcessingAnswersQueue,
+    setUploadStateAction: queue.setUploadStateAnswers,
+  });
+  yield* call(run);
+}
+
+/** One run after the other: two at a time would send an answer twice. */
+function* watchStarts() {
+  const starts = yield* actionChannel(queue.startProcessingAnswersQueue, buffers.sliding(1));
+  while (true) {
+    yield* take(starts);
+    const {isClosed} = yield* race({
+      run: call(guarded(sendAnswers)),
+      isClosed: call(catchCloseQueue),
+    });
+    if (isClosed) {
+      // What was asked for before must not go on with what is just being discarded.
+      yield* flush(starts);
+    }
   }
-  return yield* call(sendAnswer, item, !isUnsent);
 }
 
 /** Sends the answers that wait, one after the other. */
 export function* answersQueueSaga() {
-  /** On its way, also when the run that began it was stopped. */
-  const underWay = new Set<string>();
-  /** What the run under way sends. A start during it adds to it, so that nothing is sent twice. */
-  let running: AnswerQueueItem[] | undefined;
-
-  function* onSend({payload}: ReturnType<typeof addFormAnswer>) {
-    const {isUnsent, ...request} = (yield* select(findWaiting, payload)) ?? payload;
-    const key = getKey(request);
-    if (underWay.has(key)) {
-      return;
-    }
-    underWay.add(key);
-    // What a sign-out overtakes is nobody's here any more: its owner's next run looks for it.
-    const {result} = yield* race({
-      result: sendOnce(request, isUnsent),
-      isSignedOut: take(resetAppData),
-    });
-    underWay.delete(key);
-    if (result?.isError) {
-      const {status, isNetworkError, data} = result;
-      yield* put(
-        addFormAnswerFailed({request, response: {status, isNetworkError, data}, error: null}),
-      );
-    } else if (result) {
-      yield* put(addFormAnswerSuccess({request, response: result}));
-    }
-  }
-
-  function* onStart({payload: items}: ReturnType<typeof queue.startProcessingAnswersQueue>) {
-    if (running) {
-      running.push(...items);
-      return;
-    }
-    const ownItems = [...items];
-    running = ownItems;
-    const tried = new Set<string>();
-    const run = handleQueue({
-      queueActionsList: ownItems,
-      requestAction: item => {
-        tried.add(getKey(item));
-        return addFormAnswer(item);
-      },
-      successAction: addFormAnswerSuccess,
-      failAction: addFormAnswerFailed,
-      stopHandleAction: () => {
-        running = undefined;
-        return queue.stopProcessingAnswersQueue();
-      },
-      setUploadStateAction: queue.setUploadStateAnswers,
-      isAnswerTo,
-      isStillWaiting: (item, state) => !tried.has(getKey(item)) && isReady(item, state),
-    });
-    try {
-      yield* race([call(run), call(catchCloseQueue)]);
-    } finally {
-      // The next run can have begun with the end of this one.
-      if (running === ownItems) {
-        running = undefined;
-      }
-    }
-  }
-
-  yield* takeEvery(queue.startProcessingAnswersQueue, guarded(onStart));
+  yield* fork(watchStarts);
   yield* takeEvery(addFormAnswer, guarded(onSend));
-  yield* takeEvery(addFormAnswerSuccess, guarded(onAnswerSent));
-  yield* takeEvery(addFormAnswerFailed, guarded(onAnswerRefused));
-  yield* takeEvery(queue.removeAnswersFromDeletedPage, guarded(onPageDeleted));
 }

@@ -1,13 +1,19 @@
+import {call, put, select} from 'typed-redux-saga';
+import {noteSendingOfAnswer} from '@/core/actions/queueActions';
 import {apiFetch} from '@/core/api/apiFetch';
-import {type FetchRetryResult, fetchRetry} from '@/core/api/fetchRetry';
+import {fetchRetry, mayStillAct} from '@/core/api/fetchRetry';
 import {readTime} from '@/core/helpers/dates';
 import type {AnswerQueueItem, FormAnswerRequest} from '@/core/records/answer';
+import {saveStateSurely} from '@/core/store/saveState';
+import {callWhileWanted} from '@/core/store/workflows';
 import type {ServerFormAnswer} from '@/forms/backup/answerConverters';
 import {formsRequests} from '@/forms/formsRequests';
+import {isReplacedSelector} from './answerTurns';
 
 const getTabsKey = (tabsIds?: readonly number[] | null) => [...(tabsIds ?? [])].sort().join();
 
-type SentAnswer = Pick<ServerFormAnswer, 'FormAnswerStatus'>;
+/** What the service tells of an answer that it has. */
+export type SentAnswer = Pick<ServerFormAnswer, 'FormAnswerStatus'>;
 type ListedAnswer = SentAnswer & {
   PageId: number | null;
   CreatedOn: string;
@@ -62,14 +68,25 @@ const findStored = async (answer: FormAnswerRequest): Promise<SentAnswer | undef
 };
 
 /**
- * Brings an answer to the service exactly once. `mayBeDone`: it was sent before, and nobody knows what
- * became of it.
+ * Brings an answer to the service exactly once. One that a newer one has replaced isn't sent any more;
+ * then this only finds out what became of it.
  */
-export const sendAnswer = (
-  item: AnswerQueueItem,
-  mayBeDone: boolean,
-): Promise<FetchRetryResult<SentAnswer>> =>
-  fetchRetry(formsRequests.addFormAnswerRequest(item), {
-    mayBeDone,
-    findResult: () => findStored(item.answer),
-  });
+export function* sendAnswer(item: AnswerQueueItem) {
+  const request = formsRequests.addFormAnswerRequest(item);
+  const tries = (yield* select(isReplacedSelector, item)) ? 0 : undefined;
+  const {isUnsent, sentAt = isUnsent ? undefined : 0} = item;
+  if (tries !== 0 && !mayStillAct(request, sentAt)) {
+    // On the disk before it leaves: the next run, or the next start of the app, must look for it first.
+    yield* put(noteSendingOfAnswer({item, sentAt: Date.now()}));
+    yield* call(saveStateSurely);
+  }
+  return yield* callWhileWanted(signal =>
+    fetchRetry<SentAnswer>(request, {
+      tries,
+      findResult: () => findStored(item.answer),
+      sentAt,
+      comesBack: true,
+      signal,
+    }),
+  );
+}

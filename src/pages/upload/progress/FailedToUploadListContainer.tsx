@@ -4,13 +4,13 @@ import {
   failedToUploadPagesListSelector,
 } from '@/core/selectors/queuesSelectors';
 import {useAppSelector} from '@/core/store/hooks';
-import {isSyncSelector} from '@/sync/syncSelectors';
+import {isSyncInSightSelector} from '@/sync/syncSelectors';
 import {FailedTabList, FailedToUploadList} from './FailedToUploadList';
 
 export const FailedToUploadListContainer = ({goBack}: {goBack: () => void}) => {
   const pages = useAppSelector(failedToUploadPagesListSelector);
   const answers = useAppSelector(failedToUploadAnswersListSelector);
-  const isSync = useAppSelector(isSyncSelector);
+  const isSync = useAppSelector(isSyncInSightSelector);
   const [chosenTab, setChosenTab] = useState<FailedTabList>(FailedTabList.Pages);
   const hasBoth = pages.length > 0 && answers.length > 0;
   const onlyTab = answers.length > 0 ? FailedTabList.Answers : FailedTabList.Pages;

@@ -14,8 +14,8 @@ type SyncProcessingProps = {
   isRunning: boolean;
   showInfo: () => void;
   discard: () => void;
-  /** False where nothing can be put off. */
-  postpone: false | (() => void);
+  /** The way back to work. */
+  later: {title: string; onPress: () => void};
   retry: () => void;
 };
 
@@ -49,7 +49,7 @@ export const SyncProcessing = ({
   isRunning,
   showInfo,
   discard,
-  postpone,
+  later,
   retry,
 }: SyncProcessingProps) => {
   const {height} = useWindowDimensions();
@@ -72,9 +72,7 @@ export const SyncProcessing = ({
       {hasFailed && <OutlineButton title="Show info" onPress={showInfo} />}
       <View style={styles.buttons}>
         <OutlineButton title="Discard" onPress={discard} containerStyle={styles.button} />
-        {postpone && (
-          <OutlineButton title="Postpone" onPress={postpone} containerStyle={styles.button} />
-        )}
+        <OutlineButton {...later} containerStyle={styles.button} />
       </View>
       {hasFailed && !isRunning && <RaisedButton title="Retry" onPress={retry} />}
     </View>
@@ -96,6 +94,7 @@ const styles = StyleSheet.create({
   track: {height: 8, marginVertical: 8, borderRadius: 4, backgroundColor: palette.line},
   bar: {height: 8, borderRadius: 4},
   failure: {color: palette.danger},
-  buttons: {flexDirection: 'row', gap: 12},
-  button: {flex: 1},
+  // A long title gets a line of its own.
+  buttons: {flexDirection: 'row', flexWrap: 'wrap', gap: 12},
+  button: {flexGrow: 1, minWidth: '45%'},
 });

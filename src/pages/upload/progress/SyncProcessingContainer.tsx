@@ -1,6 +1,7 @@
 import {
   cancelSynchronization,
   discardFailedToUploadItems,
+  hideSynchronization,
   postponeFailedToUploadItems,
   retryUploadFailedToUploadItems,
   stopSynchronization,
@@ -19,12 +20,13 @@ import {
   formAnswersQueueSelector,
 } from '@/core/selectors/queuesSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {syncProcessingSelector} from '@/sync/syncSelectors';
+import {isSyncInSightSelector, syncProcessingSelector} from '@/sync/syncSelectors';
 import {SyncProcessing} from './SyncProcessing';
 
 export const SyncProcessingContainer = ({showInfo}: {showInfo: () => void}) => {
   const dispatch = useAppDispatch();
   const run = useAppSelector(syncProcessingSelector);
+  const isRunning = useAppSelector(isSyncInSightSelector);
   const waitingAnswers = useAppSelector(formAnswersQueueSelector).length;
   const failedPages = useAppSelector(failedToUploadPagesListSelector).length;
   const failedAnswers = useAppSelector(failedToUploadAnswersListSelector).length;
@@ -42,6 +44,16 @@ export const SyncProcessingContainer = ({showInfo}: {showInfo: () => void}) => {
     }
   };
 
+  /** Back to work: each state has its own. */
+  const getWayOut = () => {
+    if (!isRunning) {
+      return {title: 'Postpone', onPress: () => dispatch(postponeFailedToUploadItems())};
+    }
+    return run.isSyncModal
+      ? {title: 'Postpone', onPress: () => dispatch(stopSynchronization())}
+      : {title: 'Continue in background', onPress: () => dispatch(hideSynchronization())};
+  };
+
   return (
     <SyncProcessing
       pages={run.syncPages ? {position: run.uploadStatePages, progress: run.progress} : undefined}
@@ -53,13 +65,9 @@ export const SyncProcessingContainer = ({showInfo}: {showInfo: () => void}) => {
       failedPages={failedPages}
       failedAnswers={failedAnswers}
       showInfo={showInfo}
-      isRunning={run.synchronization}
-      discard={run.synchronization ? discardRun : discardFailed}
-      postpone={
-        run.synchronization
-          ? run.isSyncModal && (() => dispatch(stopSynchronization()))
-          : () => dispatch(postponeFailedToUploadItems())
-      }
+      isRunning={isRunning}
+      discard={isRunning ? discardRun : discardFailed}
+      later={getWayOut()}
       retry={() => dispatch(retryUploadFailedToUploadItems())}
     />
   );

@@ -1,10 +1,10 @@
 import {useRef, useState} from 'react';
-import {isUnanswered} from '@/core/api/apiErrors';
-import type {ApiRequest} from '@/core/api/apiTypes';
+import {cameOfCall} from '@/core/api/cameOfCall';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useSendOnce} from '@/ui/hooks/useSendOnce';
 import {invitesRequests} from '../../invitesRequests';
 import {type FoundUser, getUserKey, type SearchUserHandle, type UserKey} from '../../search';
 import {getEndDate} from '../inviteDuration';
@@ -20,9 +20,6 @@ type InviteUserTabContainerProps = {
   onInvitesSend: (invites: SessionInvite[]) => void;
 };
 
-/** The service may keep whole seconds only. */
-const CLOCK_STEP = 1000;
-
 /** Who was found by phone may have no e-mail address: the invitation goes to the number. */
 const getAddress = ({Email, PhoneNumber}: FoundUser) => (Email || PhoneNumber || '').toLowerCase();
 
@@ -32,6 +29,7 @@ export const InviteUserTabContainer = ({
   onInvitesSend,
 }: InviteUserTabContainerProps) => {
   const apiFetch = useApiFetch();
+  const sendOnce = useSendOnce();
   const userId = useAppSelector(currentUserIdSelector);
   const {userRoles} = useInviteRoles();
   const [role, setRole] = useState(userRoles[0]);
@@ -40,27 +38,13 @@ export const InviteUserTabContainer = ({
   const [isLoading, setIsLoading] = useState(false);
   const search = useRef<SearchUserHandle>(null);
 
-  /** An answer can be lost after the service has acted. Nobody wants the same mail twice. */
-  const findSent = async (start: Date) => {
-    const {data} = await apiFetch(invitesRequests.getSessionInvitesListRequest(contentId));
-    return sessionInvitesListMapper(data).filter(
-      invite =>
-        invite.userId === userId &&
-        Math.abs(Date.parse(invite.startDate) - start.getTime()) < CLOCK_STEP,
+  /** What came of a call of that moment. Nobody wants the same mail twice. */
+  const findSent = async (sentAt: number) => {
+    const response = await apiFetch(invitesRequests.getSessionInvitesListRequest(contentId));
+    const sent = (response.data as {UserId: number; CreatedOn: string}[]).filter(
+      ({UserId, CreatedOn}) => UserId === userId && cameOfCall(CreatedOn, sentAt, response),
     );
-  };
-
-  const send = async (start: Date, request: ApiRequest) => {
-    try {
-      const {data} = await apiFetch(request);
-      return sessionInvitesListMapper(data);
-    } catch (failure) {
-      const sent = isUnanswered(failure) ? await findSent(start) : [];
-      if (sent.length === 0) {
-        throw failure;
-      }
-      return sent;
-    }
+    return sent.length > 0 ? sent : undefined;
   };
 
   const inviteUsers = async () => {
@@ -68,21 +52,22 @@ export const InviteUserTabContainer = ({
       return;
     }
     const now = new Date();
+    const who = {Role: role.value, Emails: invitees.map(getAddress)};
+    const request = invitesRequests.sendInviteRequest({
+      ContentId: contentId,
+      UserId: userId,
+      StartDate: now.toISOString(),
+      EndDate: settings.duration && getEndDate(now, settings.duration),
+      Password: settings.password,
+      ...who,
+    });
     setIsLoading(true);
     try {
-      const sent = await send(
-        now,
-        invitesRequests.sendInviteRequest({
-          ContentId: contentId,
-          UserId: userId,
-          StartDate: now.toISOString(),
-          EndDate: settings.duration && getEndDate(now, settings.duration),
-          Password: settings.password,
-          Role: role.value,
-          Emails: invitees.map(getAddress),
-        }),
-      );
-      onInvitesSend(sent);
+      const sent = await sendOnce<unknown>(request, {
+        findResult: findSent,
+        wanted: JSON.stringify(who),
+      });
+      onInvitesSend(sessionInvitesListMapper(sent));
       setExcludedUsersIds(invitees.map(getUserKey));
       search.current?.cleanSelectedUsers();
       showAlert('', 'Successfully invited.');

@@ -1,0 +1,65 @@
+import {mayStillAct} from '@/core/api/fetchRetry';
+import type {AnswerQueueItem} from '@/core/records/answer';
+import {
+  failedToUploadPagesListSelector,
+  formAnswersQueueSelector,
+  pagesQueueSelector,
+  relatedPageIdsSelector,
+} from '@/core/selectors/queuesSelectors';
+import type {RootState} from '@/core/store/rootReducer';
+import {formsRequests} from '@/forms/formsRequests';
+import {isNewerAnswer, isSameAnswer} from '@/sync/queuesReducer';
+
+type Turn =
+  | 'now'
+  /** Its page still waits, or an older answer to its question whose fate nobody knows. */
+  | 'later'
+  /** The service has refused its page, which goes up only when the user tries again. */
+  | 'withItsPage'
+  /** Its page is gone, or its user has discarded it. */
+  | 'never';
+
+/**
+ * Whether an answer may go: after the page on which it was given, or the service wouldn't know what it
+ * is about, and after an older one to the same question there, which would else come last and stand.
+ */
+export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; turn: Turn}[] => {
+  const waitingPages = new Set<number | null>(pagesQueueSelector(state).map(({pageId}) => pageId));
+  const failedPages = new Set<number | null>(
+    failedToUploadPagesListSelector(state).map(({page}) => page.pageId),
+  );
+  const relatedPageIds = relatedPageIdsSelector(state);
+  const questions = new Set<string>();
+
+  const getTurn = (item: AnswerQueueItem): Turn => {
+    const {PageId, FormControlId} = item.answer;
+    const question = `${FormControlId} ${PageId}`;
+    if (item.isDiscarded) {
+      questions.add(question);
+      return mayStillAct(formsRequests.addFormAnswerRequest(item), item.sentAt) ? 'later' : 'never';
+    }
+    if (failedPages.has(PageId)) {
+      return 'withItsPage';
+    }
+    if (waitingPages.has(PageId)) {
+      return 'later';
+    }
+    if (relatedPageIds.get(PageId ?? 0) === null) {
+      return 'never';
+    }
+    const isFirst = !questions.has(question);
+    questions.add(question);
+    return isFirst ? 'now' : 'later';
+  };
+  return state.session.queues.formAnswersQueue.map(item => ({item, turn: getTurn(item)}));
+};
+
+export const answersInTurnSelector = (state: RootState) =>
+  answerTurnsSelector(state).flatMap(({item, turn}) => (turn === 'now' ? item : []));
+
+/** The user has thought better of it: it needn't arrive any more, but must not come last. */
+export const isReplacedSelector = (state: RootState, item: AnswerQueueItem) => {
+  const items = formAnswersQueueSelector(state);
+  const place = items.findIndex(one => isSameAnswer(one, item));
+  return items.slice(place + 1).some(newer => isNewerAnswer(newer, item));
+};
