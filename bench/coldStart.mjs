@@ -1,10 +1,10 @@
 import {buildClient} from '../scripts/build.mjs';
 import {median} from './tools/measures.mjs';
+import {LATE, prepareDelay} from './tools/slowAnswers.mjs';
 import {prepareStart} from './tools/starts.mjs';
 
 const rounds = 15;
 const slowRounds = 5;
-const LATE = 2000;
 
 /** The answers without which the start shows nothing. */
 const answers = {
@@ -60,9 +60,6 @@ export const measureColdStart = async openClient => {
   ];
 };
 
-/** Paths of the service; the client's own files have others. */
-const isAnswer = ({pathname}) => /^\/(api|identity|vorlan|[a-z]+-service)\b/.test(pathname);
-
 /** What users of a poor network feel: how often the start waits for one answer before the next. */
 export const measureSlowNetwork = async openClient => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
@@ -70,15 +67,10 @@ export const measureSlowNetwork = async openClient => {
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
   const start = await prepareStart(phone, 'Roof survey', {slowdown: 1});
   const times = {0: [], [LATE]: []};
-  let delay = 0;
-  await phone.page.route(isAnswer, async route => {
-    await new Promise(resolve => setTimeout(resolve, delay));
-    // The page may be gone by now.
-    await route.continue().catch(() => undefined);
-  });
+  const delayAnswers = await prepareDelay(phone);
   for (let round = 0; round < slowRounds; round += 1) {
     for (const lateness of [0, LATE]) {
-      delay = lateness;
+      delayAnswers(lateness);
       times[lateness].push(await start());
     }
   }

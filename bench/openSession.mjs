@@ -1,6 +1,9 @@
 import {buildClient} from '../scripts/build.mjs';
+import {median} from './tools/measures.mjs';
+import {LATE, prepareDelay} from './tools/slowAnswers.mjs';
 
 const rounds = 9;
+const slowRounds = 5;
 const full = 'Balcony, Elm Row 3';
 const empty = 'Church tower, as a guest';
 
@@ -23,8 +26,6 @@ const timeOpening = async name => {
   }
   return performance.now() - start;
 };
-
-const median = numbers => numbers.toSorted((a, b) => a - b)[numbers.length >> 1];
 
 const openAndClose = async (phone, name) => {
   await phone.control(new RegExp(`^${name}`)).scrollIntoViewIfNeeded();
@@ -74,5 +75,29 @@ export const measureOpening = async openClient => {
   return [
     {name: `opening ${what}`, ratio: median(online), aim: 1.5},
     {name: `offline: opening ${what}`, ratio: offline[full] / offline[empty], aim: 1.5},
+  ];
+};
+
+/** What users of a poor network feel: how often an opening waits for one answer before the next. */
+export const measureSlowOpening = async openClient => {
+  const {signIn} = await import('../journeys/harness/signIn.ts');
+  const phone = await openClient(await buildClient({appId: 'com.vorlan.react'}));
+  await phone.context.setGeolocation({latitude: 52.52, longitude: 13.41});
+  await phone.context.grantPermissions(['geolocation']);
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  const delayAnswers = await prepareDelay(phone);
+  const times = {0: [], [LATE]: []};
+  for (let round = 0; round < slowRounds; round += 1) {
+    for (const lateness of [0, LATE]) {
+      delayAnswers(lateness);
+      times[lateness].push(await openAndClose(phone, full));
+    }
+  }
+  return [
+    {
+      name: 'opening a session with every answer 2 s late: seconds more than with answers at once',
+      ratio: (median(times[LATE]) - median(times[0])) / 1000,
+      aim: 4,
+    },
   ];
 };

@@ -1,3 +1,4 @@
+import type {Action} from '@reduxjs/toolkit';
 import {put, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getContentReviewsRequest} from '@/core/actions/reviewActions';
@@ -15,11 +16,14 @@ function* initContentData() {
 }
 
 /** Nobody waits for these: the session can be worked in before they come. */
-function* onUpdateSessionDetails() {
+function* onUpdateSessionDetails({type}: Action<string>) {
   const content = yield* select(contentSelector);
   if (content) {
     const {contentId} = content;
-    yield* put(session.getContentReviewStatusRequest({contentId}));
+    // A session opens with it.
+    if (type !== session.initSessionDetails.type) {
+      yield* put(session.getContentReviewStatusRequest({contentId}));
+    }
     yield* put(getContentReviewsRequest({contentId}));
   }
 }

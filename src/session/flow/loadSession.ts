@@ -10,6 +10,7 @@ import {joinContent} from '@/core/hub/sessionGroups';
 import {contentSelector, isInitedSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {askService} from '@/core/store/askService';
+import {toError} from '@/core/store/workflows';
 import {updateFormsData} from '@/forms/list/updateFormsData';
 import {checkPrivacyPolicy} from '@/prerequisites/checkAppPrerequisites';
 import {
@@ -58,23 +59,43 @@ function* join(contentId: number) {
   }
 }
 
-/** Loads all that a session opens with, and joins those who have it open. */
-export function* loadFromService({contentId, contentName, skipPrivacyPolicy}: OpenParams) {
+function* checkPolicy({skipPrivacyPolicy}: OpenParams) {
+  if (!skipPrivacyPolicy && (yield* checkPrivacyPolicy())) {
+    throw new SessionException(PRIVACY_POLICY_ERROR_MESSAGE, true);
+  }
+}
+
+/** A session that can't be had has no forms either: only the former is told. */
+function* getFormsFailure() {
+  try {
+    yield* updateFormsData();
+    return undefined;
+  } catch (failure) {
+    return toError(failure);
+  }
+}
+
+/**
+ * Loads all that a session opens with, and joins those who have it open. All at once: over a slow network
+ * each further step would let the user wait anew, and others do much meanwhile.
+ */
+export function* loadFromService(params: OpenParams) {
+  const {contentId, contentName} = params;
   const kept = yield* select(contentSelector);
   if (kept && kept.contentId !== contentId) {
     yield* put(session.resetCurrentContent());
   }
   yield* put(session.setContentInfo({contentId, name: contentName}));
-  if (!skipPrivacyPolicy && (yield* checkPrivacyPolicy())) {
-    throw new SessionException(PRIVACY_POLICY_ERROR_MESSAGE, true);
-  }
-  // Joined while the data come: over a slow network others do much meanwhile.
-  const {isLoaded} = yield* all({
-    isLoaded: askForContent(contentId),
+  const {isLoaded, formsFailure} = yield* all({
+    policy: checkPolicy(params),
     join: join(contentId),
+    isLoaded: askForContent(contentId),
+    formsFailure: getFormsFailure(),
   });
   if (!isLoaded) {
     throw new SessionException(CONTENT_ERROR_MESSAGE);
   }
-  yield* updateFormsData();
+  if (formsFailure) {
+    throw formsFailure;
+  }
 }
