@@ -100,6 +100,25 @@ it.each([
   expect(store.count(app.setOnlineModeSuccess)).toBe(0);
 });
 
+it('a return that takes long covers the open session for a while, and the next try not at all', async () => {
+  jest.useFakeTimers();
+  const store = start({isOpened: true});
+  const isCovered = () =>
+    store.count({type: 'ADD_NOTIFICATION'}) > store.count({type: 'REMOVE_PRIMARY_NOTIFICATION'});
+  store.dispatch(app.reconnect());
+  expect(isCovered()).toBe(true);
+  await jest.advanceTimersByTimeAsync(15_000);
+  expect(isCovered()).toBe(false);
+  expect(store.count(app.setOnlineModeFailed)).toBe(0);
+
+  store.dispatch(session.reconnectSessionFailed());
+  await jest.advanceTimersByTimeAsync(10);
+  const told = store.count({type: 'ADD_NOTIFICATION'});
+  store.dispatch(app.reconnect());
+  expect(store.count({type: 'ADD_NOTIFICATION'})).toBe(told);
+  jest.useRealTimers();
+});
+
 it('joins a session that was opened while the account was loaded again', async () => {
   const store = start();
   store.dispatch(app.reconnect());

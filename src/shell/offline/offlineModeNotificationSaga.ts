@@ -1,4 +1,5 @@
-import {put, select, takeLatest} from 'typed-redux-saga';
+import type {Action} from '@reduxjs/toolkit';
+import {delay, put, race, select, takeEvery, takeLatest} from 'typed-redux-saga';
 import {
   setOfflineModeSuccess,
   setOnlineModeFailed,
@@ -6,6 +7,7 @@ import {
   setOnlineModeSuccess,
 } from '@/core/actions/appActions';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
+import {timeLimits} from '@/core/api/timeLimits';
 import {isConnectedSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {guarded, putAndWait} from '@/core/store/workflows';
@@ -15,20 +17,24 @@ import {
   ONLINE_MODE_MESSAGE,
 } from './offlineMessages';
 
-/** An open session rests until it is joined again. */
-function* onSetOnlineModeRequest() {
-  if ((yield* select(isContentOpenedSelector)) && (yield* select(isConnectedSelector))) {
-    const notice = {
-      text: OFFLINE_MODE_RECONNECTING_MESSAGE,
-      isPrimary: true,
-      notificationCloseButton: false,
-    };
-    try {
-      yield* putAndWait(addNotification(notice), setOnlineModeSuccess, setOnlineModeFailed);
-    } finally {
-      // Also when another request takes over: nobody else could close it.
-      yield* put(removePrimaryNotification());
-    }
+/**
+ * An open session rests until it is joined again, but not for long: its user can go on without a network.
+ * The return goes on behind it.
+ */
+function* coverSession() {
+  const notice = {
+    text: OFFLINE_MODE_RECONNECTING_MESSAGE,
+    isPrimary: true,
+    notificationCloseButton: false,
+  };
+  try {
+    yield* race({
+      isOver: putAndWait(addNotification(notice), setOnlineModeSuccess, setOnlineModeFailed),
+      isTooLong: delay(timeLimits.press),
+    });
+  } finally {
+    // Also when another request takes over: nobody else could close it.
+    yield* put(removePrimaryNotification());
   }
 }
 
@@ -46,7 +52,20 @@ function* onSetOfflineModeSuccess({payload}: ReturnType<typeof setOfflineModeSuc
 }
 
 export function* offlineModeNotificationSaga() {
-  yield* takeLatest(setOnlineModeRequest, guarded(onSetOnlineModeRequest));
+  // The app tries again by itself, for as long as it takes: only its first try covers the session.
+  let hasFailed = false;
+  yield* takeEvery([setOnlineModeSuccess, setOnlineModeFailed], ({type}: Action<string>) => {
+    hasFailed = type === setOnlineModeFailed.type;
+  });
+  yield* takeLatest(
+    setOnlineModeRequest,
+    guarded(function* () {
+      const isOpened = yield* select(isContentOpenedSelector);
+      if (!hasFailed && isOpened && (yield* select(isConnectedSelector))) {
+        yield* coverSession();
+      }
+    }),
+  );
   yield* takeLatest(setOnlineModeSuccess, guarded(onSetOnlineModeSuccess));
   yield* takeLatest(setOfflineModeSuccess, guarded(onSetOfflineModeSuccess));
 }
