@@ -2,6 +2,7 @@ import {fileURLToPath} from 'node:url';
 import {journey} from './harness/journey';
 import {openEmptyFolder, openMedia} from './harness/openMedia';
 import type {Phone} from './harness/phone';
+import {until} from './harness/until';
 
 const file = (name: string) =>
   fileURLToPath(new URL(`../service/files/samples/${name}`, import.meta.url));
@@ -31,6 +32,29 @@ journey(
     await ben.sees('Broken tiles');
   },
 );
+
+journey('a photo taken under a roof is in sight at once', async ({openPhone}) => {
+  const phone = await openPhone();
+  await phone.context.grantPermissions(['geolocation', 'camera']);
+  await phone.page.addInitScript(() => {
+    // A phone without satellites searches on and on.
+    navigator.geolocation.getCurrentPosition = () => {};
+  });
+  await phone.page.reload();
+  await openMedia(phone, 'Ann Berger');
+  await phone.press('Add media');
+  await phone.press('Take Photo');
+  await phone.press('Take picture');
+  await phone.press('Use photo');
+  const card = phone.control(/^Ann Berger, .*, waits for its upload$/);
+  const isInSight = async () =>
+    Boolean(await card.evaluate(one => {
+      const {top, bottom} = one.getBoundingClientRect();
+      return top >= 0 && bottom <= window.innerHeight;
+    }));
+  await until(isInSight, Boolean);
+  await phone.seesNo('Processing...');
+});
 
 journey('a film is taken on the spot', async ({openPhone}) => {
   const phone = await openPhone();

@@ -49,6 +49,10 @@ export const permissions: NativeLibrary = ({device}) => {
     ExpoLocation: {
       getForegroundPermissionsAsync: location.check,
       requestForegroundPermissionsAsync: location.request,
+      getLastKnownPositionAsync: async () => {
+        needPermission(device, 'location');
+        return null;
+      },
       getCurrentPositionAsync: async () => {
         needPermission(device, 'location');
         return {coords: {latitude: 53.55, longitude: 9.99, accuracy: 12}, timestamp: Date.now()};

@@ -4,12 +4,14 @@ import type {Coordinates, Position} from '@/platform/position/types';
 
 /** Under a roof a phone may search for ever. */
 const LONGEST_SEARCH = 15_000;
+/** Nobody walks far between two photos. */
+const GOOD_FOR_PHOTOS = 60_000;
 
 /** Null when the phone can't tell. */
-export const getCurrentPosition = (): Promise<Position | null> =>
+export const getCurrentPosition = (maxAge?: number): Promise<Position | null> =>
   new Promise(resolve => {
     const timer = setTimeout(() => resolve(null), LONGEST_SEARCH);
-    getPosition()
+    getPosition(maxAge)
       .catch(() => null)
       .then(position => {
         clearTimeout(timer);
@@ -17,8 +19,20 @@ export const getCurrentPosition = (): Promise<Position | null> =>
       });
   });
 
-/** The position for new pages and photos. It never asks the user for the permission. */
-export const getGeolocation = async (): Promise<Coordinates | null> =>
+const findPlace = async (): Promise<Coordinates | null> =>
   (await checkDeviceLocationPermissions(false))
-    ? ((await getCurrentPosition())?.coords ?? null)
+    ? ((await getCurrentPosition(GOOD_FOR_PHOTOS))?.coords ?? null)
     : null;
+
+let search: ReturnType<typeof findPlace> | undefined;
+
+/**
+ * The position for new pages and photos. It never asks the user for the permission. Whoever asks while the
+ * phone searches already gets the outcome of that.
+ */
+export const getGeolocation = () => {
+  search ??= findPlace().finally(() => {
+    search = undefined;
+  });
+  return search;
+};

@@ -8,6 +8,7 @@ import {RowList, type RowListRef} from '@/ui/components/layout/RowList';
 import {palette} from '@/ui/theme/palette';
 import {PageItem} from './PageItem';
 import {PageListHeader} from './PageListHeader';
+import {useAddedPage} from './useAddedPage';
 import {useKeptPlace} from './useKeptPlace';
 
 type PageListComponentProps = {
@@ -57,6 +58,7 @@ export const PageListComponent = ({
   const {list, showInitialPage} = useInitialPage(pages, initialPageId);
   const {cornerButton, onHeaderLayout, onScroll} = useCornerButton();
   const keepPlace = useKeptPlace(list, numColumns);
+  useAddedPage(list, pages);
 
   const renderItem = useCallback(
     ({item}: {item: SessionPage}) => (

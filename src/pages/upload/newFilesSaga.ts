@@ -124,13 +124,20 @@ function* takeIn(capture: NewMediaFile, owner?: string) {
   const workOwner = owner ?? (yield* select(workOwnerSelector));
   // Should the app end once the file is moved and before its page is saved, only this tells of it.
   yield* call(saveState);
-  const pages = yield* joinQueue([capture], workOwner);
-  yield* preparePages(pages, workOwner);
+  return {pages: yield* joinQueue([capture], workOwner), workOwner};
+}
+
+/** The phone can look for its position while the user looks for the picture. */
+function* onCamera({payload: camera}: ReturnType<typeof setOpenCamera>) {
+  if (camera) {
+    yield* call(getGeolocation);
+  }
 }
 
 /** The moment is gone: whatever the network and a run under way say, a capture is taken in. */
 function* onPrepareNewMediaFile({payload, meta}: Owners<ReturnType<typeof prepareNewMediaFile>>) {
-  yield* showProcessing(takeIn(payload, meta?.workOwner));
+  const {pages, workOwner} = yield* showProcessing(takeIn(payload, meta?.workOwner));
+  yield* preparePages(pages, workOwner);
   yield* synchronize();
 }
 
@@ -171,6 +178,7 @@ function* takeInLeftCapture() {
 
 export function* newFilesSaga() {
   yield* takeEvery(tenantLoginSuccess, guarded(takeInLeftCapture));
+  yield* takeEvery(setOpenCamera, guarded(onCamera));
   yield* takeEvery(prepareNewMediaFile, guarded(onPrepareNewMediaFile));
   yield* takeEvery(uploadMediaFiles, guarded(onUploadMediaFiles));
 }

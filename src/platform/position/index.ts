@@ -1,6 +1,10 @@
-import {getCurrentPositionAsync} from 'expo-location';
+import {getCurrentPositionAsync, getLastKnownPositionAsync} from 'expo-location';
 import type {GetPosition} from './types';
 
+/** Metres. A phone may know itself only by the mast that it is connected to. */
+const KNOWN_WELL = 100;
+
 /** A phone whose position is switched off counts as one that can't tell: Android would ask each time. */
-export const getPosition: GetPosition = () =>
+export const getPosition: GetPosition = async (maxAge = 0) =>
+  (maxAge > 0 && (await getLastKnownPositionAsync({maxAge, requiredAccuracy: KNOWN_WELL}))) ||
   getCurrentPositionAsync({mayShowUserSettingsDialog: false});

@@ -1,11 +1,10 @@
 import type {GetPosition} from './types';
 
-export const getPosition: GetPosition = () =>
+export const getPosition: GetPosition = (maximumAge = 0) =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       resolve,
       ({message}) => reject(new Error(`The browser gives no position: ${message}`)),
-      // A resting phone has nothing new to tell.
-      {maximumAge: 60_000},
+      {maximumAge},
     ),
   );

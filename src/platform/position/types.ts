@@ -13,5 +13,8 @@ export type Position = {
   /** When it was measured, in milliseconds. */
   timestamp: number;
 };
-/** Asks the phone once. Fails when it can't tell or isn't allowed to. */
-export type GetPosition = () => Promise<Position>;
+/**
+ * Asks the phone once; a position that it has known for no longer than `maxAge`, in milliseconds, will do.
+ * Fails when the phone can't tell or isn't allowed to.
+ */
+export type GetPosition = (maxAge?: number) => Promise<Position>;
