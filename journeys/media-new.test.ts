@@ -48,10 +48,12 @@ journey('a photo taken under a roof is in sight at once', async ({openPhone}) =>
   await phone.press('Use photo');
   const card = phone.control(/^Ann Berger, .*, waits for its upload$/);
   const isInSight = async () =>
-    Boolean(await card.evaluate(one => {
-      const {top, bottom} = one.getBoundingClientRect();
-      return top >= 0 && bottom <= window.innerHeight;
-    }));
+    Boolean(
+      await card.evaluate(one => {
+        const {top, bottom} = one.getBoundingClientRect();
+        return top >= 0 && bottom <= window.innerHeight;
+      }),
+    );
   await until(isInSight, Boolean);
   await phone.seesNo('Processing...');
 });

@@ -19,6 +19,12 @@ journey(
   async ({openPhone, control}) => {
     const phone = await openPhone();
     await openMedia(phone, 'Ann Berger');
+    await control.answerNext({path: '/api/pages/101/deleted', status: 0});
+    await show(phone, 'Trash');
+    await phone.sees("The trash couldn't be loaded. It needs a network.");
+    await phone.takePicture('media-trash-unavailable');
+    await show(phone, 'Main');
+    await phone.sees('Broken tiles');
     await show(phone, 'Trash');
     // Deleted out of a folder that is still there.
     await phone.sees('Facade, too dark');

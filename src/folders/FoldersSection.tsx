@@ -1,5 +1,5 @@
 import {type ReactNode, useDeferredValue, useMemo} from 'react';
-import {StyleSheet, View} from 'react-native';
+import {ActivityIndicator, StyleSheet, View} from 'react-native';
 import {TitleAddButton} from '@/ui/components/buttons';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import Icon from '@/ui/components/display/Icon';
@@ -13,6 +13,8 @@ type FoldersSectionProps<Item extends Folder> = {
   toggle: () => void;
   /** Without it no folder can be made here. */
   createFolder?: () => void;
+  /** One is being made: who sees nothing of it would ask for it again. */
+  isCreating?: boolean;
   renderFolder: (folder: Item) => ReactNode;
 };
 
@@ -37,6 +39,7 @@ export const FoldersSection = <Item extends Folder>({
   isOpen,
   toggle,
   createFolder,
+  isCreating,
   renderFolder,
 }: FoldersSectionProps<Item>) => (
   <>
@@ -54,7 +57,11 @@ export const FoldersSection = <Item extends Folder>({
       ) : (
         <ListTitle iconName="folder" title="Folders" />
       )}
-      {createFolder && <TitleAddButton onPress={createFolder} accessibilityLabel="Create folder" />}
+      {isCreating ? (
+        <ActivityIndicator accessibilityLabel="Creating the folder" style={styles.creating} />
+      ) : (
+        createFolder && <TitleAddButton onPress={createFolder} accessibilityLabel="Create folder" />
+      )}
     </View>
     {/* Each level begins anew. */}
     {isOpen && (
@@ -66,4 +73,6 @@ export const FoldersSection = <Item extends Folder>({
 const styles = StyleSheet.create({
   titleLine: {flexDirection: 'row', alignItems: 'center'},
   toggle: {flex: 1},
+  // Stands where the plus does.
+  creating: {width: 44, height: 44, marginLeft: 'auto', marginRight: -10},
 });

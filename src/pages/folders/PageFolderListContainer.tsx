@@ -28,17 +28,21 @@ const useAddContentFolder = (parentId: number | null) => {
   const apiFetch = useApiFetch();
   const {skipInOffline} = useOffline();
   const contentId = useAppSelector(contentSelector)?.contentId;
-  return (name: string) =>
+  const [isCreating, setIsCreating] = useState(false);
+  const addContentFolder = (name: string) =>
     skipInOffline(async () => {
       if (contentId === undefined) {
         return;
       }
+      setIsCreating(true);
       try {
         await apiFetch(pageRequests.createContentFolderRequest({name, contentId, parentId}));
       } catch (failure) {
         dispatch(addNotification({text: getServiceMessage(failure)}));
       }
+      setIsCreating(false);
     });
+  return {addContentFolder, isCreating};
 };
 
 /** The folders above the pages, and where the user stands in them. */
@@ -52,7 +56,7 @@ export const PageFolderListContainer = () => {
   const [isFoldersVisible, setIsFoldersVisible] = useState(false);
   const [isCreateVisible, openCreateAlert, closeCreateAlert] = useToggle();
   const actionSheet = useRef<FolderItemActionSheetHandle>(null);
-  const addContentFolder = useAddContentFolder(folders?.currentFolder.id ?? null);
+  const {addContentFolder, isCreating} = useAddContentFolder(folders?.currentFolder.id ?? null);
 
   const renderFolder = useCallback(
     (folder: ContentFolder) => (
@@ -85,6 +89,7 @@ export const PageFolderListContainer = () => {
         isOpen={isFoldersVisible}
         toggle={() => setIsFoldersVisible(isVisible => !isVisible)}
         createFolder={mayCreate ? () => skipInOffline(openCreateAlert) : undefined}
+        isCreating={isCreating}
         renderFolder={renderFolder}
       />
       <SetNameAlert

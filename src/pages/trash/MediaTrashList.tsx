@@ -3,14 +3,23 @@ import {StyleSheet, View} from 'react-native';
 import type {ContentPage} from '@/core/records/page';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {RowList} from '@/ui/components/layout/RowList';
+import {Spinner} from '@/ui/components/layout/Spinner';
+import type {MediaTrashBinState} from './mediaTrashBinReducer';
 import {PageTrashBinItem} from './PageTrashBinItem';
 
 type MediaTrashListProps = {
   header: ReactNode;
   pages: ContentPage[];
+  pagesAre: MediaTrashBinState['pagesAre'];
   numColumns: number;
   isDisabled: (page: ContentPage) => boolean;
   openActionSheet: (page: ContentPage) => void;
+};
+
+const emptyLists = {
+  awaited: <Spinner />,
+  known: <EmptyListText text="There is no media" />,
+  unavailable: <EmptyListText text="The trash couldn't be loaded. It needs a network." />,
 };
 
 const getKey = ({pageId}: ContentPage) => String(pageId);
@@ -18,6 +27,7 @@ const getKey = ({pageId}: ContentPage) => String(pageId);
 export const MediaTrashList = ({
   header,
   pages,
+  pagesAre,
   numColumns,
   isDisabled,
   openActionSheet,
@@ -34,7 +44,7 @@ export const MediaTrashList = ({
       />
     )}
     ListHeaderComponent={<View style={styles.header}>{header}</View>}
-    ListEmptyComponent={<EmptyListText text="There is no media" />}
+    ListEmptyComponent={emptyLists[pagesAre ?? 'awaited']}
   />
 );
 

@@ -15,8 +15,12 @@ import {getPageName} from '../getPageName';
 import {MediaTrashList} from './MediaTrashList';
 import {TrashActionSheet} from './TrashActionSheet';
 import {TrashBinFolderList} from './TrashBinFolderList';
-import {isLaterPdfPage, useTrashRights} from './trashRights';
-import {deletedPagesByFolderSelector, sortedMediaDeletedFoldersSelector} from './trashSelectors';
+import {useTrashRights} from './trashRights';
+import {
+  deletedPagesByFolderSelector,
+  firstPagesSelector,
+  sortedMediaDeletedFoldersSelector,
+} from './trashSelectors';
 import {useTrashActions} from './useTrashActions';
 
 const ONE_COLUMN_WIDTH = 600;
@@ -38,12 +42,14 @@ const useLoadedTrash = () => {
   return {
     folders: useFolders(useAppSelector(sortedMediaDeletedFoldersSelector)),
     pagesByFolder: useAppSelector(deletedPagesByFolderSelector),
+    pagesAre: useAppSelector(state => state.currentContentPages.mediaTrashBin.pagesAre),
+    firstPages: useAppSelector(firstPagesSelector),
   };
 };
 
 export const MediaTrashListContainer = ({additionalHeader}: {additionalHeader: ReactNode}) => {
   const {width} = useWindowDimensions();
-  const {folders, pagesByFolder} = useLoadedTrash();
+  const {folders, pagesByFolder, pagesAre, firstPages} = useLoadedTrash();
   const mayChange = useTrashRights();
   const {deleteAll, restoreAll, ...actions} = useTrashActions();
   const [isPageSheetVisible, openPageSheet, closePageSheet, page] = useToggle<ContentPage>();
@@ -53,8 +59,9 @@ export const MediaTrashListContainer = ({additionalHeader}: {additionalHeader: R
     <>
       <MediaTrashList
         pages={pagesByFolder.get(folders.currentFolder.id) ?? noPages}
+        pagesAre={pagesAre}
         numColumns={width > ONE_COLUMN_WIDTH ? 2 : 1}
-        isDisabled={one => isLaterPdfPage(one) || !mayChange(one.owner.ownerId)}
+        isDisabled={one => !firstPages.has(one) || !mayChange(one.owner.ownerId)}
         openActionSheet={openPageSheet}
         header={
           <>

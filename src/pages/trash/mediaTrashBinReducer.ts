@@ -12,6 +12,8 @@ export type MediaTrashBinState = {
   contentId?: number;
   deletedMediaFolders: ContentFolder[];
   deletedMediaPages: ContentPage[];
+  /** Until its pages have come once, nobody knows whether the trash is empty. */
+  pagesAre?: 'awaited' | 'known' | 'unavailable';
 };
 
 const initialState: MediaTrashBinState = {deletedMediaFolders: [], deletedMediaPages: []};
@@ -59,10 +61,19 @@ export const mediaTrashBinReducer = createReducer(initialState, builder => {
 
     .addCase(actions.getDeletedMediaPagesRequest, (state, {payload}) => {
       state.contentId = payload.contentId;
+      if (state.pagesAre !== 'known') {
+        state.pagesAre = 'awaited';
+      }
+    })
+    .addCase(actions.getDeletedMediaPagesFailed, state => {
+      if (state.pagesAre === 'awaited') {
+        state.pagesAre = 'unavailable';
+      }
     })
     .addCase(actions.getDeletedMediaPagesSuccess, (state, {payload: {request, response}}) => {
       if (state.contentId === request.contentId) {
         state.deletedMediaPages = pageListMapper(response.data);
+        state.pagesAre = 'known';
       }
     })
     .addCase(actions.addDeletedMediaPage, (state, {payload}) => addPages(state, [payload]))

@@ -1,6 +1,10 @@
 import type {RootState} from '@/core/store/rootReducer';
 import {mayChangeDeleted} from './trashRights';
-import {deletedPagesByFolderSelector, sortedMediaDeletedFoldersSelector} from './trashSelectors';
+import {
+  deletedPagesByFolderSelector,
+  firstPagesSelector,
+  sortedMediaDeletedFoldersSelector,
+} from './trashSelectors';
 
 const person = {userId: 11, isSessionOwner: false, mayChangeOwn: true, isInConference: false};
 const owner = {...person, isSessionOwner: true};
@@ -39,4 +43,16 @@ it('shows everything somewhere, also what lay in a folder that is still in its p
       .get(folderId)
       ?.map(({pageId}) => pageId);
   expect([idsIn(null), idsIn(1)]).toEqual([[2, 1], [3]]);
+});
+
+it('handles what is left of a document by its first page', () => {
+  const page = (pageId: number, pdfPageIndex?: number) => ({
+    pageId,
+    pdfPageIndex,
+    pdfURLOrigin: pdfPageIndex ? 'plan.pdf' : undefined,
+  });
+  const deletedMediaPages = [page(3, 3), page(2, 2), page(7), page(8)];
+  const state = {currentContentPages: {mediaTrashBin: {deletedMediaPages}}} as unknown as RootState;
+  const ids = [...firstPagesSelector(state)].map(({pageId}) => pageId);
+  expect(ids.sort()).toEqual([2, 7, 8]);
 });

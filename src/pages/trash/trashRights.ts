@@ -1,6 +1,5 @@
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
-import type {ContentPage} from '@/core/records/page';
 import {conferenceVisibleSelector} from '@/core/selectors/conferenceSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
@@ -22,10 +21,6 @@ export const mayChangeDeleted = (
   const mayActAtAll = isSessionOwner || (mayChangeOwn && !isInConference);
   return mayActAtAll && (!mayChangeOwn || ownerId === userId);
 };
-
-/** A deleted document is handled by its first page. */
-export const isLaterPdfPage = ({pdfURL, pdfPageIndex}: ContentPage) =>
-  Boolean(pdfURL) && (pdfPageIndex ?? 0) > 1;
 
 export const useTrashRights = () => {
   const userId = useAppSelector(currentUserIdSelector);

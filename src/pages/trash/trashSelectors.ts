@@ -43,6 +43,19 @@ export const sortedMediaDeletedPagesSelector = createSelector(deletedMediaPagesS
   [...pages].sort(comparePages),
 );
 
+/** A deleted document is handled by the first of its pages that is still there; all others by themselves. */
+export const firstPagesSelector = createSelector(sortedMediaDeletedPagesSelector, pages => {
+  const byDocument = new Map<string | number, ContentPage>();
+  for (const page of pages) {
+    const key = page.pdfURLOrigin || page.pageId;
+    const first = byDocument.get(key);
+    if (!first || (page.pdfPageIndex ?? 0) < (first.pdfPageIndex ?? 0)) {
+      byDocument.set(key, page);
+    }
+  }
+  return new Set(byDocument.values());
+});
+
 /** The deleted pages by the deleted folder that they lie in; null stands for the top. */
 export const deletedPagesByFolderSelector = createSelector(
   sortedMediaDeletedPagesSelector,

@@ -29,7 +29,10 @@ type PageFolderAccessModalContainerProps = {
   onClose: () => void;
 };
 
-const nothingChosen: AccessChoice = {accessType: AccessType.Public, userIds: new Set()};
+const toChoice = (access?: FolderAccess): AccessChoice => ({
+  accessType: access?.accessType ?? AccessType.Public,
+  userIds: new Set(access?.userIdsWithAccess),
+});
 
 const findUsers = (users: PageFolderUser[], text: string) => {
   const wanted = text.toLowerCase();
@@ -63,29 +66,24 @@ export const PageFolderAccessModalContainer = ({
   const dispatch = useAppDispatch();
   const contentId = useAppSelector(contentSelector)?.contentId;
   const {access, isLoading} = useFolderAccess(folderId, isPrivate, isVisible);
-  const [choice, setChoice] = useState(nothingChosen);
+  const [ownChoice, setOwnChoice] = useState<AccessChoice>();
+  const choice = useMemo(() => ownChoice ?? toChoice(access), [ownChoice, access]);
   const [searchText, changeSearchText] = useState('');
   const [isSaving, setIsSaving] = useState(false);
   const save = useSaveAccess(folderId);
   /** The service may have taken some of it, also when it refused the rest. */
   const isSent = useRef(false);
 
-  useEffect(() => {
-    setChoice(
-      access
-        ? {accessType: access.accessType, userIds: new Set(access.userIdsWithAccess)}
-        : nothingChosen,
-    );
-  }, [access]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each of these the rights load anew
+  useEffect(() => setOwnChoice(undefined), [folderId, isPrivate, isVisible]);
 
-  const toggleSelectedUser = (userId: number) =>
-    setChoice(({accessType, userIds}) => {
-      const changed = new Set(userIds);
-      if (!changed.delete(userId)) {
-        changed.add(userId);
-      }
-      return {accessType, userIds: changed};
-    });
+  const toggleSelectedUser = (userId: number) => {
+    const userIds = new Set(choice.userIds);
+    if (!userIds.delete(userId)) {
+      userIds.add(userId);
+    }
+    setOwnChoice({...choice, userIds});
+  };
 
   const reloadFolders = () =>
     contentId !== undefined && dispatch(getContentMediaFoldersRequest({contentId}));
@@ -128,7 +126,7 @@ export const PageFolderAccessModalContainer = ({
       searchText={searchText}
       changeSearchText={changeSearchText}
       selectedAccessType={access && choice.accessType}
-      selectAccessType={accessType => setChoice(({userIds}) => ({accessType, userIds}))}
+      selectAccessType={accessType => setOwnChoice({...choice, accessType})}
       usersList={useMemo(() => findUsers(access?.users ?? [], searchText), [access, searchText])}
       selectedUserIds={choice.userIds}
       toggleSelectedUser={toggleSelectedUser}
