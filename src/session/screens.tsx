@@ -1,13 +1,16 @@
 import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
+import {usePreventGoBack} from '@/ui/hooks/usePreventGoBack';
 import {LoadingSession} from './screen/LoadingSession';
 
+/** Who went back now would leave a session behind that goes on opening, and keeps others from it. */
+const SessionPlaceholder = () => {
+  usePreventGoBack();
+  return <LoadingSession />;
+};
+
 export const sessionScreens: ScreenTable = {
-  [routes.Session]: lazyScreen(
-    () => import('./screen/SessionNavigation'),
-    // Named only when drawn: the start needn't load it.
-    () => <LoadingSession />,
-  ),
+  [routes.Session]: lazyScreen(() => import('./screen/SessionNavigation'), SessionPlaceholder),
   [routes.TrackingMap]: lazyScreen(() => import('./tracking/TrackingMapContainer')),
   [routes.ContentMetadata]: lazyScreen(() => import('./metadata/ContentMetadataContainer')),
   [routes.SessionSettings]: lazyScreen(() => import('./settings/SessionSettingsContainer')),

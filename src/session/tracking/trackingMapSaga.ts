@@ -79,12 +79,15 @@ function* sendMarker(marker: MapMarker, {isNew, isSilent}: Attempt) {
   if (answer.isSuccess) {
     return;
   }
-  const status = answer.failure.response?.status;
-  if (status && !isSilent) {
+  // All others go up by themselves: their user has nothing to do.
+  if (!isRefusal(answer.failure.response?.status)) {
+    return;
+  }
+  if (!isSilent) {
     yield* put(addNotification({text: failedSyncMarkerText}));
   }
   // The user sees that it wasn't taken. One from earlier stays: nobody may remember it.
-  if (isNew && isRefusal(status)) {
+  if (isNew) {
     yield* put(tracking.removeMarker(marker.id));
   }
 }
