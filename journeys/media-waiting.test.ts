@@ -48,11 +48,20 @@ journey(
     await phone.press(/^Broken tiles,/);
     await phone.sees(/^This action is not available in Offline Mode/);
 
+    const {length} = await control.calls();
     await control.goOnline();
     await phone.press('Sync');
     await phone.sees('Files uploaded successfully');
     await phone.press('Folder South side');
     await phone.control(/^Ann Berger, \w+ \w+ \d+ \d+$/).waitFor();
+    // The photo goes first, then the session is loaded anew, once.
+    const findCalls = async () =>
+      (await control.calls())
+        .slice(length)
+        .map(({method, path}) => `${method} ${path.split('?')[0]}`)
+        .filter(call => /^(POST \/api\/pages|GET \/api\/pages\/bycontent\/\d+)$/.test(call));
+    const calls = await until(findCalls, found => found.length > 1);
+    assert.deepEqual(calls, ['POST /api/pages', 'GET /api/pages/bycontent/101']);
   },
 );
 

@@ -1,7 +1,19 @@
-import {all, call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
+import {
+  all,
+  call,
+  delay,
+  fork,
+  join,
+  put,
+  race,
+  select,
+  takeEvery,
+  takeLatest,
+} from 'typed-redux-saga';
 import {disconnect, setOfflineModeRequest, setOnlineModeSuccess} from '@/core/actions/appActions';
 import {logoutSuccess, reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
+import {getContentMediaFoldersRequest} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK} from '@/core/messages';
@@ -11,9 +23,10 @@ import {
   failedToUploadAnswersListSelector,
   failedToUploadPagesListSelector,
   formAnswersQueueSelector,
+  needSyncPagesSelector,
   pagesQueueSelector,
 } from '@/core/selectors/queuesSelectors';
-import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
+import {contentSelector, isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
 import {keepAwake} from '@/platform/keepAwake';
 import {leftoversSaga} from './leftoversSaga';
@@ -25,6 +38,9 @@ import {removeUploadFile} from './upload/removeUploadFile';
 
 const KEEP_AWAKE_TAG = 'synchronization';
 
+/** What was captured goes first; but films can take minutes, and others may have written to the user. */
+const LONGEST_HEAD_START = 20_000;
+
 /** Shows what others did meanwhile. */
 function* showChanges() {
   const isStopped = yield* select(isSyncStopSelector);
@@ -33,11 +49,22 @@ function* showChanges() {
   }
 }
 
+/** One may be gone or closed to the user by now: what he took for it must not be shown to everybody. */
+function* askForFolders() {
+  const content = yield* select(contentSelector);
+  const isOpened = yield* select(isContentOpenedSelector);
+  if (content && isOpened && (yield* select(needSyncPagesSelector))) {
+    yield* put(getContentMediaFoldersRequest({contentId: content.contentId}));
+  }
+}
+
 /** Brings up what was done offline. */
 function* onBackOnline() {
+  yield* askForFolders();
   // Where nobody can choose to be offline, nobody has chosen this moment either.
   const isSyncModal = yield* select(isOfflineAvailableForTenantSelector);
-  yield* synchronize({isSyncModal, isHidden: !isSyncModal});
+  const run = yield* fork(synchronize, {isSyncModal, isHidden: !isSyncModal});
+  yield* race({isDone: join(run), isLong: delay(LONGEST_HEAD_START)});
   yield* showChanges();
 }
 

@@ -88,6 +88,7 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     // Now they can be tried again.
     .addCase(setOnlineModeSuccess, state => {
       state.areFailedItemsHidden = false;
+      state.isSyncStop = false;
     })
     .addCase(queue.setProgress, (state, {payload}) => {
       state.progress = payload;

@@ -77,9 +77,7 @@ function* rejoinSession() {
   return 'joined';
 }
 
-/** Pages, forms, reviews and markers follow by themselves. */
-function* showChanges() {
-  yield* put(session.updateSessionDetails());
+function* followCall() {
   if (!(yield* select(isStartedContentSelector))) {
     yield* put(session.checkPresenterStatus());
   }
@@ -105,9 +103,10 @@ function* onReconnectRequest() {
   if (outcome === 'over') {
     yield* put(session.closeSessionRequest());
   } else if (outcome === 'joined') {
-    // Nothing is loaded while the app still counts as offline.
+    // Nothing is loaded while the app still counts as offline. What waits goes up then, and the session's
+    // details follow it.
     yield* take([setOnlineModeSuccess, setOnlineModeFailed]);
-    yield* showChanges();
+    yield* followCall();
   }
 }
 
@@ -130,7 +129,9 @@ function* onSignalRReconnected() {
   if (outcome === 'over') {
     yield* put(session.closeSessionRequest());
   } else if (outcome === 'joined') {
-    yield* showChanges();
+    // Pages, forms, reviews and markers follow by themselves.
+    yield* put(session.updateSessionDetails());
+    yield* followCall();
   }
 }
 
