@@ -38,35 +38,44 @@ journey(
   },
 );
 
-journey('who may open a folder is decided by the owner of the session', async ({openPhone}) => {
-  const ann = await openPhone();
-  const ben = await openPhone();
-  await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
-  await ben.press('Folders');
-  await ben.control('Folder Insurance').waitFor();
-  await ben.control('Folder My notes').waitFor({state: 'hidden'});
+journey(
+  'who may open a folder is decided by the owner of the session',
+  async ({openPhone, control}) => {
+    const ann = await openPhone();
+    const ben = await openPhone();
+    await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
+    await ben.press('Folders');
+    await ben.control('Folder Insurance').waitFor();
+    await ben.control('Folder My notes').waitFor({state: 'hidden'});
 
-  const setAccess = async (folder: string, access: string, person?: string) => {
-    await ann.press(`Menu of folder ${folder}`);
-    await ann.press('Manage access');
-    await ann.press(access);
-    if (person) {
-      await ann.page.getByRole('checkbox', {name: person}).click();
-      await ann.takePicture('folder-access');
-    }
-    await ann.press('Save');
-    await ann.sees('Folder rights have been set successfully');
-  };
-  await ann.press('Folders');
-  await setAccess('Insurance', 'Visible for me');
-  await ben.sees('Folder rights have been changed');
-  await ben.control('Folder Insurance').waitFor({state: 'hidden'});
-  await setAccess('My notes', 'Select users that have access', 'Ben Okafor');
-  await ben.press('Folder My notes');
-  await ben.press(/^Boiler,/);
-  await ben.control('Close page').waitFor();
-  await setAccess('My notes', 'Visible for me');
-  await ben.control('Close page').waitFor({state: 'hidden'});
-  await ben.takePicture('page-gone');
-  await ben.seesNo('Boiler');
-});
+    const setAccess = async (folder: string, access: string, person?: string) => {
+      await ann.press(`Menu of folder ${folder}`);
+      await ann.press('Manage access');
+      await ann.press(access);
+      if (person) {
+        await ann.page.getByRole('checkbox', {name: person}).click();
+        // A colleague's battery takes nothing back.
+        await control.sendEvent({
+          name: 'onRemoteChargeUpdated',
+          args: [101, 12, 0.4],
+          contentId: 101,
+        });
+        await ann.takePicture('folder-access');
+      }
+      await ann.press('Save');
+      await ann.sees('Folder rights have been set successfully');
+    };
+    await ann.press('Folders');
+    await setAccess('Insurance', 'Visible for me');
+    await ben.sees('Folder rights have been changed');
+    await ben.control('Folder Insurance').waitFor({state: 'hidden'});
+    await setAccess('My notes', 'Select users that have access', 'Ben Okafor');
+    await ben.press('Folder My notes');
+    await ben.press(/^Boiler,/);
+    await ben.control('Close page').waitFor();
+    await setAccess('My notes', 'Visible for me');
+    await ben.control('Close page').waitFor({state: 'hidden'});
+    await ben.takePicture('page-gone');
+    await ben.seesNo('Boiler');
+  },
+);

@@ -1,10 +1,11 @@
 import type {GetPosition} from './types';
 
-export const getPosition: GetPosition = (maximumAge = 0) =>
+export const getPosition: GetPosition = () =>
   new Promise((resolve, reject) =>
     navigator.geolocation.getCurrentPosition(
       resolve,
       ({message}) => reject(new Error(`The browser gives no position: ${message}`)),
-      {maximumAge},
+      // A resting phone has nothing new to tell.
+      {maximumAge: 60_000},
     ),
   );

@@ -25,7 +25,15 @@ jest.mock('@/core/services', () => ({
     leaveMedia: jest.fn(),
   },
 }));
-jest.mock('@/forms/list/updateFormsData', () => ({updateFormsData: function* () {}}));
+let mockFormsFailure: Error | undefined;
+jest.mock('@/forms/list/updateFormsData', () => ({
+  updateFormsData: function* () {
+    yield;
+    if (mockFormsFailure) {
+      throw mockFormsFailure;
+    }
+  },
+}));
 jest.mock('@/prerequisites/checkAppPrerequisites', () => ({checkPrivacyPolicy: function* () {}}));
 jest.mock('@/core/permissions/devicePermissions', () => ({
   checkDeviceConferencePermissions: async () => true,
@@ -128,21 +136,17 @@ it('opens a session, closes it and opens another one', async () => {
 });
 
 it.each([
-  ['runs, also for who may start calls', true, false, routes.SessionPreCall, []],
-  ['is over', false, false, routes.Session, [['a']]],
-  ['the user has hung up meanwhile', true, true, routes.AppOutsideSession, [['a']]],
-])('an answered call that %s', async (_, InPresentationMode, isHungUp, shown, ended) => {
-  jest.mocked(calls.isOver).mockReturnValue(isHungUp);
-  const {dispatch, notices} = start();
-  answers['/api/permissions/session/'] = () => ({
-    Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls],
-  });
-  answers['/api/contents/confirmpresenterstate/5'] = () => ({InPresentationMode});
-  dispatch(session.openSession({contentId: 5, callUUID: 'a'}));
+  ['is gone', () => Promise.reject(new ApiError('', 404)), "Session's not found"],
+  ['has no forms', () => recordOf(5), 'Cannot update forms data'],
+])('says why a session does not open that %s', async (_, answer, text) => {
+  const {dispatch, notices, state} = start();
+  mockFormsFailure = new Error('Cannot update forms data');
+  answers['/api/contents/getpartialcontent/5'] = answer;
+  dispatch(session.openSession({contentId: 5}));
   await settle();
-  expect(navigateToRoute).toHaveBeenLastCalledWith(shown);
-  expect(jest.mocked(calls.end).mock.calls).toEqual(ended);
-  expect(notices()).toEqual(InPresentationMode ? [] : [{text: 'The call has been ended'}]);
+  mockFormsFailure = undefined;
+  expect(notices()).toEqual([{text, duration: 5000}]);
+  expect(state().isOpened).toBe(false);
 });
 
 it('joins a session while its data come, and again when the hub comes only then', async () => {
@@ -164,6 +168,24 @@ it('joins a session while its data come, and again when the hub comes only then'
   dispatch(app.signalRConnectSuccess());
   await settle();
   expect(signalR.joinContent).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['runs, also for who may start calls', true, false, routes.SessionPreCall, []],
+  ['is over', false, false, routes.Session, [['a']]],
+  ['the user has hung up meanwhile', true, true, routes.AppOutsideSession, [['a']]],
+])('an answered call that %s', async (_, InPresentationMode, isHungUp, shown, ended) => {
+  jest.mocked(calls.isOver).mockReturnValue(isHungUp);
+  const {dispatch, notices} = start();
+  answers['/api/permissions/session/'] = () => ({
+    Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls],
+  });
+  answers['/api/contents/confirmpresenterstate/5'] = () => ({InPresentationMode});
+  dispatch(session.openSession({contentId: 5, callUUID: 'a'}));
+  await settle();
+  expect(navigateToRoute).toHaveBeenLastCalledWith(shown);
+  expect(jest.mocked(calls.end).mock.calls).toEqual(ended);
+  expect(notices()).toEqual(InPresentationMode ? [] : [{text: 'The call has been ended'}]);
 });
 
 it('a close ends an opening, and late answers about it are nobody else’s', async () => {
