@@ -2,7 +2,7 @@ import {loadOfficialLibrary} from './official';
 import type {JitsiLocalTrack} from './types';
 
 const stop = jest.fn();
-let camera: {disposed: boolean; unmute(): Promise<void>; getTrack(): unknown};
+let mockCamera: {disposed: boolean; unmute(): Promise<void>; getTrack(): unknown};
 
 jest.mock(
   'lib-jitsi-meet/dist/esm/JitsiMeetJS.js',
@@ -10,7 +10,7 @@ jest.mock(
     __esModule: true,
     default: {
       JitsiConnection: class {},
-      createLocalTracks: async () => [camera],
+      createLocalTracks: async () => [mockCamera],
       setLogLevel: () => undefined,
       logLevels: {},
     },
@@ -24,10 +24,10 @@ it.each([
   ['stays on in the call', false, 0],
 ])('a camera that comes back late %s', async (_, hasEnded, stops) => {
   stop.mockClear();
-  camera = {
+  mockCamera = {
     disposed: false,
     unmute: async () => {
-      camera.disposed = hasEnded;
+      mockCamera.disposed = hasEnded;
     },
     getTrack: () => ({stop}),
   };
