@@ -75,6 +75,15 @@ test('the room says who sends what, and lets nobody in with a token of another o
   await Promise.all([one.leave(), other.leave()]);
 });
 
+test('who comes again from another device was never gone for the others', async () => {
+  const [other, old] = [await enter(ben), await enter(ann)];
+  const again = await enter(ann);
+  await Promise.all([old.hears('kicked'), other.hears('left')]);
+  const news = other.heard.map(({arrived, left}) => (arrived as {id: string})?.id ?? left);
+  assert.deepEqual(news.filter(Boolean), [old.id, again.id, old.id]);
+  await Promise.all([other.leave(), old.leave(), again.leave()]);
+});
+
 test('only who leads the call steers the phones in it, and records', async () => {
   const [owner, guest] = [await enter(ann), await enter(gus)];
   const asked = new Promise(resolve => guest.hub.on('onImageIncreased', (_, id) => resolve(id)));

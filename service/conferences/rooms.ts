@@ -69,17 +69,21 @@ export const createRooms = (service: () => Service) => {
 
     enter: (contentId: number, member: Member) => {
       clearTimeout(ends.get(contentId));
-      // Who comes again from elsewhere takes the own place: the call shows each user once.
-      for (const other of membersOf(contentId)) {
-        if (member.userId !== null && other.userId === member.userId) {
-          other.say({kicked: true});
-          rooms.get(contentId)?.delete(other.id);
-          tell(contentId, {left: other.id});
-        }
-      }
+      const replaced = membersOf(contentId).filter(
+        ({userId, id}) => userId !== null && userId === member.userId && id !== member.id,
+      );
       rooms.set(contentId, new Map([...membersOf(contentId), member].map(one => [one.id, one])));
+      // Who comes again from elsewhere takes the own place: the call shows each user once.
+      for (const other of replaced) {
+        rooms.get(contentId)?.delete(other.id);
+        other.say({kicked: true});
+      }
       greet(contentId, member);
       tell(contentId, {arrived: describe(member)}, member.id);
+      // Afterwards: the call ends for everybody when its presenter is gone.
+      for (const {id} of replaced) {
+        tell(contentId, {left: id}, member.id);
+      }
     },
 
     leave: (contentId: number, id: string) => {

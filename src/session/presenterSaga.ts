@@ -1,7 +1,9 @@
 import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
+import {CONNECTION_FAILED_MESSAGE, failCall} from '@/conference/engine/failCall';
 import {leaveRecording} from '@/core/actions/recordingActions';
 import * as session from '@/core/actions/sessionActions';
 import {setMobileUser} from '@/core/actions/userActions';
+import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {askUser} from '@/core/helpers/askUser';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
@@ -47,13 +49,19 @@ function* onStartConferenceAsPresentor() {
     ),
     isClosed: take(session.closeSessionRequest),
   });
-  if (answer?.isSuccess) {
-    // The others hear it from the hub.
-    yield* put(session.setPresenter({presenterId: ownerId}));
-    void signalR.setPresenter(contentId, ownerId);
-    const deviceType = appInfo.system === 'ios' ? DEVICE_TYPE.IOS : DEVICE_TYPE.ANDROID;
-    yield* put(setMobileUser({userId: ownerId, deviceType, value: true}));
+  if (!answer) {
+    return;
   }
+  if (!answer.isSuccess) {
+    // The user would wait alone: nobody has been asked to come.
+    yield* failCall(getServiceMessage(answer.failure.error, CONNECTION_FAILED_MESSAGE));
+    return;
+  }
+  // The others hear it from the hub.
+  yield* put(session.setPresenter({presenterId: ownerId}));
+  void signalR.setPresenter(contentId, ownerId);
+  const deviceType = appInfo.system === 'ios' ? DEVICE_TYPE.IOS : DEVICE_TYPE.ANDROID;
+  yield* put(setMobileUser({userId: ownerId, deviceType, value: true}));
 }
 
 function* isRecording() {

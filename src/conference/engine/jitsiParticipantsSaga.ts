@@ -23,7 +23,7 @@ const [largeHeight, smallHeight] = [720, 180];
 
 function* onUserKicked() {
   yield* put(addNotification({text: CONFERENCE_USER_KICKED}));
-  yield* put(closeSessionRequest());
+  yield* put(closeSessionRequest({isInCallElsewhere: true}));
 }
 
 /** The call ends for everybody with its presenter. */

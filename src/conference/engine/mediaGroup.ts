@@ -28,11 +28,15 @@ export function* joinMedia(contentId: number, userId: number) {
   yield* put(session.joinedMedia());
 }
 
-export function* leaveMedia(contentId: number, userId: number) {
+export function* endShownCall() {
   const callId = yield* select(contentCallUUIDSelector);
   if (callId) {
     calls.end(callId);
   }
+}
+
+export function* leaveMedia(contentId: number, userId: number) {
+  yield* endShownCall();
   if (!(yield* select(isOfflineModeSelector))) {
     yield* askHub(() => signalR.leaveMedia(contentId, userId));
   }

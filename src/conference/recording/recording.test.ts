@@ -134,6 +134,20 @@ it('a session that closes stops its recording once, and late answers show nowher
   expect(status()).toMatchObject({localRecordingStatus: 'READY', recordId: 0});
 });
 
+it('a service that is silent about one session’s recording doesn’t keep the next one’s running', async () => {
+  const {dispatch, prepare} = await record();
+  answers.StopRecording = () => {
+    throw new ApiConnectionError();
+  };
+  for (const count of [1, 2]) {
+    dispatch(closeSessionRequest());
+    await settle();
+    expect(steps().filter(step => step === 'StopRecording')).toHaveLength(count);
+    dispatch(closeSessionSuccess());
+    await prepare();
+  }
+});
+
 it('who isn’t the presenter starts nothing', async () => {
   const {dispatch, status} = start();
   dispatch(closeSessionSuccess());

@@ -1,4 +1,4 @@
-import {call, delay, fork, put, race, select, take, takeEvery, takeLeading} from 'typed-redux-saga';
+import {call, delay, fork, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {jitsiParticipantJoined, jitsiParticipantLeft} from '@/core/actions/conferenceActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as recording from '@/core/actions/recordingActions';
@@ -180,6 +180,15 @@ function* onLeave(action: {type: string}) {
   }
 }
 
+/** Once for each session: a slow answer about one doesn't keep the next one's recording running. */
+function* stopWithSession() {
+  while (true) {
+    const action = yield* take([recording.leaveRecording, closeSessionRequest]);
+    yield* fork(guarded(onLeave), action);
+    yield* take(closeSessionSuccess);
+  }
+}
+
 function* onRemoteRecordingChanged({payload}: ReturnType<typeof recording.remoteRecordingChanged>) {
   const {isStarted} = yield* select(contentRecordingSelector);
   if (isStarted && payload.recordingStatus?.State === ERROR) {
@@ -218,5 +227,5 @@ export function* recordingSaga() {
   yield* takeEvery(recording.remoteRecordingChanged, whileOpen(onRemoteRecordingChanged));
   yield* takeEvery(jitsiParticipantLeft, whileOpen(onParticipantLeft));
   yield* takeEvery(jitsiParticipantJoined, guarded(onParticipantJoin));
-  yield* takeLeading([recording.leaveRecording, closeSessionRequest], guarded(onLeave));
+  yield* fork(stopWithSession);
 }

@@ -2,20 +2,17 @@ import type {UnknownAction} from '@reduxjs/toolkit';
 import * as conference from '@/core/actions/conferenceActions';
 import {recordedVideoAttached} from '@/core/actions/recordingActions';
 import {getVorlanUserId} from '@/core/helpers/ids';
-import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import type {ConferenceCommand} from '@/platform/conferencing/types';
+import {isPresenterSelector} from '../isPresenterSelector';
 import {JitsiEvent} from './jitsiEvents';
 
 /** Commands come as text: "true" switches on. Anything else that isn't "false" says nothing. */
 const readState = (text: string | undefined) =>
   text === 'true' ? true : text === 'false' ? false : undefined;
 
-const isFromPresenter = (state: RootState, participantId: string) => {
-  const content = contentSelector(state);
-  const leaderId = content?.presenterId ?? content?.ownerId;
-  return leaderId !== undefined && getVorlanUserId(participantId) === leaderId;
-};
+const isFromPresenter = (state: RootState, participantId: string) =>
+  isPresenterSelector(getVorlanUserId(participantId) ?? undefined)(state);
 
 const isFromRecorder = (_: RootState, participantId: string) =>
   participantId.startsWith('recorder_');

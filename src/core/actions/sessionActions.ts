@@ -43,7 +43,13 @@ export const leftContent = createAction('[SESSION_NEW]LEFT_CONTENT');
 export const joinedMedia = createAction('[SESSION_NEW]JOINED_MEDIA');
 export const leftMedia = createAction('[SESSION_NEW]LEFT_MEDIA');
 export const closeSessionRequest = createAction<
-  {skipRedirect?: boolean; isRequiredPrivacyPolicy?: boolean} | undefined
+  | {
+      skipRedirect?: boolean;
+      isRequiredPrivacyPolicy?: boolean;
+      /** The user goes on with the call on another device. */
+      isInCallElsewhere?: boolean;
+    }
+  | undefined
 >('[SESSION_NEW]CLOSE_SESSION_RQST');
 export const closeSessionSuccess = createAction('[SESSION_NEW]CLOSE_SESSION_SUCCESS');
 export const reconnectSessionRequest = createAction('[SESSION]RECONNECT_SESSION_RQST');

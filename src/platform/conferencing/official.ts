@@ -7,7 +7,7 @@ import type {
 } from './types';
 
 type Settings = Record<string, unknown>;
-type OwnTrack = JitsiTrack & {_sendMuteStatus?(muted: boolean): void};
+type OwnTrack = JitsiLocalTrack & {disposed?: boolean; _sendMuteStatus?(muted: boolean): void};
 
 /** The parts of the official library that are wanted here. Empty in a build without it. */
 const loadParts = async () => {
@@ -26,6 +26,20 @@ export const loadOfficialLibrary = async (): Promise<ConferencingLibrary | undef
 
 type Parts = Awaited<ReturnType<typeof loadParts>>;
 type Library = Exclude<Parts['library'], Record<string, never>>;
+
+/** A camera that comes on after its track was disposed of would stay on: the library has forgotten it. */
+const stopLateCamera = (track: OwnTrack) => {
+  const unmute = track.unmute.bind(track);
+  track.unmute = async () => {
+    try {
+      await unmute();
+    } finally {
+      if (track.disposed) {
+        track.getTrack()?.stop();
+      }
+    }
+  };
+};
 
 /** Its calls, with the few changes that the service's clients have agreed on. */
 const wrap = (library: Library, conference: Parts['conference']): ConferencingLibrary => {
@@ -59,7 +73,13 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
       settings = options;
       library.init(options);
     },
-    createLocalTracks: options => library.createLocalTracks(options),
+    createLocalTracks: async options => {
+      const tracks = await library.createLocalTracks(options);
+      for (const track of tracks) {
+        stopLateCamera(track as OwnTrack);
+      }
+      return tracks;
+    },
     JitsiConnection: Connection,
     events: library.events,
   };

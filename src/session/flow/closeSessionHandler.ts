@@ -1,10 +1,11 @@
 import {call, delay, put, race, select} from 'typed-redux-saga';
 import {selectedChatRoomSelector} from '@/chat/selectedChatRoomSelector';
 import {chatRoomsSelector} from '@/chat/state/chatSelectors';
-import {leaveMedia} from '@/conference/engine/mediaGroup';
+import {endShownCall, leaveMedia} from '@/conference/engine/mediaGroup';
 import {markMessageAsRead} from '@/core/actions/chatActions';
 import {
   closeJoinConferenceAlert,
+  type closeSessionRequest,
   closeSessionSuccess,
   leaveContentRequest,
   leaveContentSuccess,
@@ -24,7 +25,7 @@ import {askService} from '@/core/store/askService';
 import type {Workflow} from '@/core/store/workflows';
 import {openAppPrerequisites} from '@/prerequisites/appPrerequisitesActions';
 
-export type CloseParams = {skipRedirect?: boolean; isRequiredPrivacyPolicy?: boolean};
+export type CloseParams = NonNullable<ReturnType<typeof closeSessionRequest>['payload']>;
 
 /** The user has pressed "Back" and waits. */
 const LONGEST_STEP = 2_000;
@@ -109,7 +110,9 @@ const goOn = ({skipRedirect, isRequiredPrivacyPolicy}: CloseParams) =>
 
 /** Leaves the call before the session, and always comes to its end. */
 export function* closeSessionHandler(params: CloseParams) {
-  for (const step of [hideJoinAlert, markChatAsRead, leaveCall, endOwnPresentation, leaveGroup]) {
+  // Whom the others still see in the call hasn't left it.
+  const callSteps = params.isInCallElsewhere ? [endShownCall] : [leaveCall, endOwnPresentation];
+  for (const step of [hideJoinAlert, markChatAsRead, ...callSteps, leaveGroup]) {
     yield* carryOut(step);
   }
   yield* finishClose(params);

@@ -229,6 +229,34 @@ it('a presenter leaves the session on the hub although the service is silent', a
   expect(signalR.leaveContent).toHaveBeenCalledWith(5, 7);
 });
 
+it('who goes on with the call on another device takes nobody out of it', async () => {
+  const {dispatch} = start();
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  dispatch(session.setPresenter({presenterId: 7}));
+  dispatch(session.joinSessionConference());
+  dispatch(session.closeSessionRequest({isInCallElsewhere: true}));
+  await settle();
+  expect(signalR.leaveContent).toHaveBeenCalledWith(5, 7);
+  expect(signalR.leaveMedia).not.toHaveBeenCalled();
+  const paths = jest.mocked(apiFetch).mock.calls.map(([{data}]) => data.url);
+  expect(paths).not.toContain('/api/contents/leavecontent');
+});
+
+it('nobody waits alone in a call that the service doesn’t start', async () => {
+  const {dispatch, notices} = start();
+  answers['/api/contents/setpresenter'] = () => {
+    throw new ApiConnectionError();
+  };
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  dispatch(session.startConferenceAsPresentor());
+  await settle();
+  const text = "Can't connect to the video call. Please try later";
+  expect(notices()).toEqual([expect.objectContaining({text})]);
+  expect(signalR.leaveContent).toHaveBeenCalledWith(5, 7);
+});
+
 it('a screen left for a session that never came shows the app again', async () => {
   const {dispatch} = start();
   dispatch(session.closeSessionRequest({skipRedirect: true}));

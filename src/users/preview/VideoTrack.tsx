@@ -1,24 +1,20 @@
 import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {appInfo} from '@/platform/appInfo';
+import {BlurBackground, canBlurVideo} from '@/platform/blur';
 import {LiveVideo} from '@/platform/liveVideo';
 import type {LiveVideoProps} from '@/platform/liveVideo/types';
-import {BlurBackground} from './BlurBackground';
 
 type VideoTrackProps = Pick<LiveVideoProps, 'isMirrored' | 'zOrder'> & {
   /** Missing for the moment in which a camera comes on. */
   stream?: MediaStream | null;
 };
 
-/** Phones would show the copy as sharp as the picture before it. */
-const hasBlurredCopy = appInfo.system === 'web';
-
 /** The whole picture; what it leaves free of the area shows an enlarged copy, out of focus. */
 export const VideoTrack = memo(({stream, ...look}: VideoTrackProps) => {
   const picture = stream && {stream, ...look, style: StyleSheet.absoluteFill};
   return (
     <View style={styles.area}>
-      {picture && hasBlurredCopy && (
+      {picture && canBlurVideo && (
         <>
           <LiveVideo {...picture} objectFit="cover" />
           <BlurBackground blurType="light" />

@@ -10,8 +10,11 @@ import {ParticipantGridContainer} from './ParticipantGridContainer';
 
 const mockDrawn = jest.fn();
 jest.mock('@/platform/liveVideo', () => ({
-  LiveVideo: ({stream}: LiveVideoProps) => {
-    mockDrawn(stream);
+  LiveVideo: ({stream, objectFit}: LiveVideoProps) => {
+    // The blurred copy behind it comes and goes with the picture.
+    if (objectFit === 'contain') {
+      mockDrawn(stream);
+    }
     return null;
   },
 }));

@@ -10,7 +10,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {PresenterIndicator, UserName} from '@/users/indicators/participantMarks';
 import {ParticipantPreviewContainer} from '@/users/preview/ParticipantPreviewContainer';
 import {RecordingTimer} from '@/users/recording/RecordingTimer';
-import {isPresenterSelector} from '../isPresenterSelector';
+import {isPresenterSelector} from '../../isPresenterSelector';
 
 type ParticipantGridItemProps = {
   user: ContentUser;

@@ -9,8 +9,8 @@ import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {PresenterIndicator} from '@/users/indicators/participantMarks';
 import {RecordingTimer} from '@/users/recording/RecordingTimer';
+import {isPresenterSelector} from '../../isPresenterSelector';
 import {Button} from '../Button';
-import {isPresenterSelector} from '../isPresenterSelector';
 import {Header} from './Header';
 
 type ConferenceHeaderProps = {

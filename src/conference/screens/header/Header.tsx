@@ -2,9 +2,9 @@ import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import Animated, {useAnimatedStyle} from 'react-native-reanimated';
 import {HEADER_CONTENT_HEIGHT} from '@/conference/stageConstants';
+import {BlurBackground} from '@/platform/blur';
 import Text from '@/ui/components/display/Text';
 import {useInsets} from '@/ui/theme/useInsets';
-import {BlurBackground} from '@/users/preview/BlurBackground';
 import {outOfReach} from '../outOfReach';
 import {useSlide} from '../useSlide';
 

@@ -16,7 +16,7 @@ import {
 } from '@/core/selectors/conferenceSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
-import {isPresenterSelector} from '../isPresenterSelector';
+import {isPresenterSelector} from '../../isPresenterSelector';
 import {ParticipantMenu} from './ParticipantMenu';
 import {useRecordingNotices} from './useRecordingNotices';
 

@@ -1,0 +1,1 @@
+export type BlurBackgroundProps = {blurType?: 'dark' | 'light'};
