@@ -29,6 +29,13 @@ const resolveCallLibrary = (context, name, platform) =>
       )
     : {type: 'empty'};
 
+// Finished builds give browsers the icons in use only (see scripts/iconFonts.mjs).
+const iconLibrary = /.*\/react-native-vector-icons\/(Fonts|glyphmaps)(?=\/)/;
+const findIcons = (name, platform) =>
+  platform === 'web' && process.env.HAS_CUT_ICONS
+    ? name.replace(iconLibrary, `${__dirname}/build/icons`)
+    : name;
+
 // Covered screens keep their layout in browsers, as they do on phones.
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name === 'strophe.js' || name.startsWith('lib-jitsi-meet/')) {
@@ -38,7 +45,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
     name === './components/Screen' &&
     context.originModulePath.includes('react-native-screens')
     ? {type: 'sourceFile', filePath: `${__dirname}/src/platform/navigators/Screen.web.tsx`}
-    : context.resolveRequest(context, name, platform);
+    : context.resolveRequest(context, findIcons(name, platform), platform);
 };
 
 // A module runs when something of it is first used: the start doesn't wait for what it doesn't need.

@@ -2,6 +2,7 @@ import {createHash} from 'node:crypto';
 import {existsSync, readdirSync, readFileSync, renameSync, rmSync, writeFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {fileURLToPath} from 'node:url';
+import {cutIconFonts} from './iconFonts.mjs';
 import {installPackages} from './packages.mjs';
 import {copyPdfWorker} from './pdfWorker.mjs';
 import {main, PlainError, root, run} from './run.mjs';
@@ -90,12 +91,14 @@ const buildIfChanged = async ({folder, what, options, settings, finish = () => u
     return folder;
   }
   console.error(`Building ${what}...`);
+  await cutIconFonts();
   // Built aside, so that a broken build never replaces one that works or is being served.
   const fresh = `${folder}.${process.pid}`;
   const {code, output} = await run('npx', ['expo', 'export', ...options, '--output-dir', fresh], {
     EXPO_NO_TELEMETRY: '1',
     // A developer's own settings are for real phones.
     EXPO_NO_DOTENV: '1',
+    HAS_CUT_ICONS: '1',
     NO_COLOR: '1',
     CI: '1',
     ...settings,

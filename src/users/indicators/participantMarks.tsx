@@ -14,8 +14,10 @@ export const PresenterIndicator = ({style}: {style?: StyleProp<ViewStyle>}) => (
   />
 );
 
+const offIcons = {video: 'video-off', microphone: 'microphone-off'};
+
 type TrackIndicatorProps = {
-  icon: 'video' | 'microphone';
+  icon: keyof typeof offIcons;
   isMuted: boolean;
   size?: number;
   style?: StyleProp<ViewStyle>;
@@ -24,7 +26,7 @@ type TrackIndicatorProps = {
 export const TrackIndicator = ({icon, isMuted, size = 18, style}: TrackIndicatorProps) => (
   <Icon
     type="material-community"
-    name={isMuted ? `${icon}-off` : icon}
+    name={isMuted ? offIcons[icon] : icon}
     size={size}
     color={isMuted ? '#FF0000' : '#006CFF'}
     accessibilityLabel={`${icon === 'video' ? 'Camera' : 'Microphone'} ${isMuted ? 'off' : 'on'}`}

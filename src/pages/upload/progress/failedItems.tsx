@@ -28,7 +28,7 @@ const FailedItem = ({page, errorMessage, children}: FailedItemProps) => {
         <View style={styles.lines}>{children}</View>
         <Icon
           type="material-community"
-          name={`arrow-${isExpanded ? 'up' : 'down'}-drop-circle-outline`}
+          name={isExpanded ? 'arrow-up-drop-circle-outline' : 'arrow-down-drop-circle-outline'}
           size={24}
           color={palette.inactive}
           containerStyle={styles.drop}

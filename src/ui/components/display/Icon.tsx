@@ -5,6 +5,7 @@ import {Touchable} from '../buttons/Touchable';
 import {glyphSets} from './glyphSets';
 
 export type IconSettings = {
+  /** Written out in the sources: browsers get no other icons (see scripts/iconFonts.mjs). */
   name: string;
   type?: keyof typeof glyphSets;
   size?: number;
