@@ -2,7 +2,6 @@ import {authService} from '@/core/services';
 import {ApiConnectionError, CallerLeftApiError} from './apiErrors';
 import {apiFetch} from './apiFetch';
 import type {ApiRequest, ApiResponse} from './apiTypes';
-import {timeLimits} from './timeLimits';
 import {withinTime} from './withinTime';
 
 /** An older answer may no longer be true. */
@@ -43,14 +42,13 @@ export const fetchOnce = (request: ApiRequest): Promise<ApiResponse> => {
   if (!early || !isGood) {
     return apiFetch({data: request});
   }
-  const {timeLimit = timeLimits.call} = request;
-  return withinTime({timeLimit}, () =>
-    early.answer.catch(error => {
-      // The network may be better by now.
-      if (error instanceof ApiConnectionError && !(error instanceof CallerLeftApiError)) {
-        return apiFetch({data: request});
-      }
-      throw error;
-    }),
-  );
+  const answer = early.answer.catch(error => {
+    // The network may be better by now.
+    if (error instanceof ApiConnectionError && !(error instanceof CallerLeftApiError)) {
+      return apiFetch({data: request});
+    }
+    throw error;
+  });
+  const {timeLimit} = request;
+  return timeLimit ? withinTime({timeLimit}, () => answer) : answer;
 };
