@@ -1,6 +1,7 @@
 import {configureStore} from '@reduxjs/toolkit';
 import {useEffect, useState} from 'react';
 import {Text} from 'react-native';
+import {addActionToAnswersQueue, addPageToPagesQueue} from '@/core/actions/queueActions';
 import {createPersistor} from '@/core/store/persistence/persistor';
 import {restoreState, withRestoredState} from '@/core/store/persistence/restoredReducer';
 import {rootReducer} from '@/core/store/rootReducer';
@@ -128,6 +129,34 @@ const measureParsing = async (show: Show) => {
   show(await timeOf(() => JSON.parse(text)));
 };
 
+const waitingItems = {
+  page: (id: number) => addPageToPagesQueue({...createPage(id), pageId: id} as never),
+  answer: (id: number) =>
+    addActionToAnswersQueue({answer: {...createAnswer(id), FormControlId: id}} as never),
+};
+
+/** How long it takes until another photo or answer is safe beside those that wait already. */
+const measureWaiting = (kind: keyof typeof waitingItems, size: number) => async (show: Show) => {
+  const store = createStore();
+  const persistor = createPersistor(store);
+  await persistor.restored;
+  const {session} = rootReducer(undefined, {type: 'START'});
+  store.dispatch(restoreState({session}));
+  const add = (id: number) => store.dispatch(waitingItems[kind](id));
+  listOf(size, add);
+  await persistor.flush();
+  const times: number[] = [];
+  for (const id of listOf(31, index => size + index)) {
+    times.push(
+      await timeOf(() => {
+        add(id);
+        return persistor.flush();
+      }),
+    );
+  }
+  show(usual(times));
+};
+
 const hasOnly = (values: unknown[], value: unknown) => values.every(each => each === value);
 
 /**
@@ -173,6 +202,10 @@ const runs: Record<string, (show: Show) => Promise<void>> = {
   '#restoring': measureRestoring,
   '#parsing': measureParsing,
   '#rewriting': rewriteState,
+  '#page-1000': measureWaiting('page', 1000),
+  '#page-10': measureWaiting('page', 10),
+  '#answer-1000': measureWaiting('answer', 1000),
+  '#answer-10': measureWaiting('answer', 10),
 };
 
 /** Does what the address names, in a page that has done nothing else. */

@@ -1,8 +1,7 @@
 import {buildClient} from '../scripts/build.mjs';
+import {median} from './tools/measures.mjs';
 
 const presses = 15;
-
-const median = times => times.sort((a, b) => a - b)[times.length >> 1];
 
 const openForm = async (openClient, world, name) => {
   const {signIn} = await import('../journeys/harness/signIn.ts');

@@ -93,25 +93,33 @@ export const measureMessage = async openClient => {
   ];
 };
 
-/** Runs in the page: goes into a room, up some screens and down again, and tells how long that takes. */
+/**
+ * Runs in the page: goes into a room, up some screens and down again. Tells how long it took until the
+ * newest message was there, and the longest frame after that.
+ */
 const timeRoom = async ({room, newest, frames, speed}) => {
   const nextFrame = () => new Promise(requestAnimationFrame);
   const start = performance.now();
   document.querySelector(`[role=tab][aria-label^="${room}"]`).click();
   let message;
+  let last;
   while (!message) {
-    await nextFrame();
+    last = await nextFrame();
     message = document.evaluate(`//*[text()="${newest}"]`, document).iterateNext();
   }
+  const opening = performance.now() - start;
   let list = message;
   while (getComputedStyle(list).overflowY !== 'auto') {
     list = list.parentElement;
   }
+  let longestFrame = 0;
   for (let frame = 0; frame < frames; frame += 1) {
     list.scrollTop += frame < frames / 2 ? -speed : speed;
-    await nextFrame();
+    const now = await nextFrame();
+    longestFrame = Math.max(longestFrame, now - last);
+    last = now;
   }
-  return performance.now() - start;
+  return {opening, longestFrame};
 };
 
 /** A room that was read up to its beginning, and in which much or little was said. */
@@ -135,20 +143,28 @@ export const measureRoom = async openClient => {
     many: await openRoom(openClient, client, 5000),
     few: await openRoom(openClient, client, 50),
   };
-  const times = {many: [], few: []};
+  const openings = {many: [], few: []};
+  const frames = {many: [], few: []};
   for (let index = 0; index < tries; index += 1) {
     for (const [length, phone] of Object.entries(phones)) {
       await phone.page.bringToFront();
       await phone.press(/^Ben Okafor/);
       await phone.text(newest).waitFor({state: 'detached'});
       const way = {room: 'Everyone', newest, frames: 20, speed: 300};
-      times[length].push(await phone.page.evaluate(timeRoom, way));
+      const {opening, longestFrame} = await phone.page.evaluate(timeRoom, way);
+      openings[length].push(opening);
+      frames[length].push(longestFrame);
     }
   }
   return [
     {
-      name: 'opening and scrolling a room of 5,000 messages / of 50',
-      ratio: median(times.many) / median(times.few),
+      name: 'opening a room of 5,000 messages / of 50',
+      ratio: median(openings.many) / median(openings.few),
+      aim: 1.5,
+    },
+    {
+      name: 'longest frame of a scroll through it: 5,000 messages / 50',
+      ratio: median(frames.many) / median(frames.few),
       aim: 1.5,
     },
   ];

@@ -60,25 +60,40 @@ export const measureColdStart = async openClient => {
   ];
 };
 
-/** What users of a poor network feel: how often the start waits for one answer before the next. */
+/** Runs in the page. */
+const letTokenRunOut = () => {
+  const token = JSON.parse(sessionStorage.ACCESS_TOKEN);
+  sessionStorage.ACCESS_TOKEN = JSON.stringify({...token, accessTokenExpirationTimestamp: 0});
+};
+
+/**
+ * What users of a poor network feel: how often the start waits for one answer before the next. After a
+ * break their token has run out, and comes first.
+ */
 export const measureSlowNetwork = async openClient => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
   const phone = await openClient(await buildClient({appId: 'com.vorlan.react'}));
+  const {page} = phone;
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
   const start = await prepareStart(phone, 'Roof survey', {slowdown: 1});
-  const times = {0: [], [LATE]: []};
   const delayAnswers = await prepareDelay(phone);
+  const times = {atOnce: [], late: [], afterBreak: []};
   for (let round = 0; round < slowRounds; round += 1) {
-    for (const lateness of [0, LATE]) {
-      delayAnswers(lateness);
-      times[lateness].push(await start());
+    for (const [kind, list] of Object.entries(times)) {
+      delayAnswers(kind === 'atOnce' ? 0 : LATE);
+      if (kind === 'afterBreak') {
+        await page.evaluate(letTokenRunOut);
+      }
+      const time = await start();
+      // Sessions that show without a network are no start.
+      const isOnline = await page.getByLabel('Online', {exact: true}).first().isVisible();
+      list.push(isOnline ? time : Number.POSITIVE_INFINITY);
     }
   }
+  const secondsMore = kind => (median(times[kind]) - median(times.atOnce)) / 1000;
+  const name = 'signed-in start with every answer 2 s late';
   return [
-    {
-      name: 'signed-in start with every answer 2 s late: seconds more than with answers at once',
-      ratio: (median(times[LATE]) - median(times[0])) / 1000,
-      aim: 3,
-    },
+    {name: `${name}: seconds more than with answers at once`, ratio: secondsMore('late'), aim: 3},
+    {name: `${name}, after a break: seconds more`, ratio: secondsMore('afterBreak'), aim: 7},
   ];
 };

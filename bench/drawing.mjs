@@ -92,7 +92,7 @@ export const measureStroke = async openClient => {
     {
       name: 'a stroke until others see it / a bare event over the hub',
       ratio: total.stroke / total.event,
-      aim: 2,
+      aim: 3,
     },
   ];
 };

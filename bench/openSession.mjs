@@ -35,16 +35,22 @@ const openAndClose = async (phone, name) => {
   return time;
 };
 
-/** A session with years of work beside one that has just been made. */
-export const measureOpening = async openClient => {
+/** Ann's phone, which knows where it is. */
+const openPhone = async openClient => {
   const {signIn} = await import('../journeys/harness/signIn.ts');
-  const {controlOf} = await import('../journeys/harness/control.ts');
   const phone = await openClient(await buildClient({appId: 'com.vorlan.react'}));
-  const control = controlOf(new URL(phone.page.url()).origin);
-  await control.fillSession({pages: 500, forms: 40, answers: 5000});
   await phone.context.setGeolocation({latitude: 52.52, longitude: 13.41});
   await phone.context.grantPermissions(['geolocation']);
   await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  return phone;
+};
+
+/** A session with years of work beside one that has just been made. */
+export const measureOpening = async openClient => {
+  const {controlOf} = await import('../journeys/harness/control.ts');
+  const phone = await openPhone(openClient);
+  const control = controlOf(new URL(phone.page.url()).origin);
+  await control.fillSession({pages: 500, forms: 40, answers: 5000});
 
   const online = [];
   for (let round = 0; round < rounds; round += 1) {
@@ -80,11 +86,7 @@ export const measureOpening = async openClient => {
 
 /** What users of a poor network feel: how often an opening waits for one answer before the next. */
 export const measureSlowOpening = async openClient => {
-  const {signIn} = await import('../journeys/harness/signIn.ts');
-  const phone = await openClient(await buildClient({appId: 'com.vorlan.react'}));
-  await phone.context.setGeolocation({latitude: 52.52, longitude: 13.41});
-  await phone.context.grantPermissions(['geolocation']);
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  const phone = await openPhone(openClient);
   const delayAnswers = await prepareDelay(phone);
   const times = {0: [], [LATE]: []};
   for (let round = 0; round < slowRounds; round += 1) {

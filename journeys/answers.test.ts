@@ -1,17 +1,11 @@
 import assert from 'node:assert/strict';
 import {isShown} from './harness/isShown';
 import {journey} from './harness/journey';
+import {openForm} from './harness/openForm';
 import type {Phone} from './harness/phone';
 import {codeText, showCode} from './harness/showCode';
 import {signIn} from './harness/signIn';
 import {until} from './harness/until';
-
-const openForm = async (phone: Phone, form: RegExp, person = 'Ann Berger') => {
-  await signIn(phone, person, 'Highroof Inspections');
-  await phone.press(/^Roof survey, Gable Street 4/);
-  await phone.press('Checklists');
-  await phone.press(form);
-};
 
 /** Everything that answers one question, on a screen with many. */
 const question = ({page}: Phone, label: string) =>
@@ -80,6 +74,9 @@ journey('every kind of question is answered against a photo of a folder', async 
   await phone.press('Submit');
   await phone.press(/^Material/);
   await phone.field(/^Material/).click();
+  const slate = await phone.control('Slate').boundingBox();
+  assert.ok(slate && slate.y > 422, 'The choices stand out of the reach of the thumb');
+  await phone.takePicture('answering-by-a-list');
   await phone.press('Slate');
   await phone.press('Submit');
   await phone.press('Serial number of the roof window');

@@ -1,14 +1,7 @@
 import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
+import {openForm} from './harness/openForm';
 import type {Phone} from './harness/phone';
-import {signIn} from './harness/signIn';
-
-const openForm = async (phone: Phone, person: string, form: string) => {
-  await signIn(phone, person, 'Highroof Inspections');
-  await phone.press(/^Roof survey, Gable Street 4/);
-  await phone.press('Checklists');
-  await phone.press(new RegExp(`^${form}`));
-};
 
 const chooseInMenu = async (phone: Phone, entry: string) => {
   await phone.press('Menu');
@@ -20,7 +13,7 @@ const records = (phone: Phone) => phone.control(/^[A-Z][a-z]{2} \d+, \d{4} \d+:\
 
 journey('a record is saved, signed, opened again and deleted', async ({openPhone}) => {
   const phone = await openPhone();
-  await openForm(phone, 'Ann Berger', 'Roof inspection');
+  await openForm(phone, /^Roof inspection/);
   await chooseInMenu(phone, 'Save record');
   await phone.sees('Record has been successfully created.');
   await chooseInMenu(phone, 'Sign checklist');
@@ -45,7 +38,7 @@ journey('a record is saved, signed, opened again and deleted', async ({openPhone
 
 journey('whoever has no signature yet writes one, and the form is signed with it', async world => {
   const phone = await world.openPhone();
-  await openForm(phone, 'Ben Okafor', 'Roof inspection');
+  await openForm(phone, /^Roof inspection/, 'Ben Okafor');
   await chooseInMenu(phone, 'Sign checklist');
   await phone.fill('Your signature', 'Ben Okafor');
   await phone.takePicture('signing-without-a-signature');
@@ -55,7 +48,7 @@ journey('whoever has no signature yet writes one, and the form is signed with it
 
 journey('a deleted record takes nothing along but itself', async ({openPhone, control}) => {
   const phone = await openPhone();
-  await openForm(phone, 'Ann Berger', 'Roof inspection');
+  await openForm(phone, /^Roof inspection/);
   await chooseInMenu(phone, 'Open records');
   await records(phone).first().waitFor();
   // More than the screen holds, so that another record comes into view.
@@ -76,7 +69,7 @@ journey('a deleted record takes nothing along but itself', async ({openPhone, co
 
 journey('an outside service replies, has nothing to tell, or fails', async ({openPhone}) => {
   const phone = await openPhone();
-  await openForm(phone, 'Ann Berger', 'Roof inspection');
+  await openForm(phone, /^Roof inspection/);
   await phone.press('Get sensor readings');
   await phone.press('OK');
   await phone.sees('Valve #102');

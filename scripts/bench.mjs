@@ -5,12 +5,7 @@ import {readTypeScript, startLocalService} from './localService.mjs';
 import {installPackages} from './packages.mjs';
 import {main, root} from './run.mjs';
 
-/**
- * Every file of bench/ exports functions that measure something and give back
- * [{name, ratio, aim}]. A ratio to something measured in the same run means the same on a slow
- * machine as on a fast one. `npm run bench -- coldStart` runs one file. A missed aim is marked, and ends the run with an
- * error.
- */
+/** Runs the measures of bench/, or of the files that are named. A missed aim ends it with an error. */
 main(async () => {
   const words = process.argv.slice(2);
   const files = readdirSync(join(root, 'bench')).filter(

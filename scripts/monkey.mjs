@@ -40,6 +40,10 @@ const findControl = (chance, selector) => {
 
 const roles = ['button', 'link', 'tab', 'menuitem', 'checkbox', 'radio', 'switch'];
 const controls = roles.map(role => `[role=${role}]:not([aria-disabled=true])`).join();
+/** In the list of sessions. By chance alone most runs would hardly get into one. */
+const sessions = ['Roof survey', 'Balcony', 'Solar panels']
+  .map(name => `[role=button][aria-label^="${name}"]`)
+  .join();
 
 const run = async (browser, seed) => {
   const random = createRandom(seed);
@@ -55,7 +59,10 @@ const run = async (browser, seed) => {
   const steps = [];
   // What the app did stands beside the picture of a run that ended badly.
   await page.addInitScript(() => {
-    localStorage.CONFIG_SETTINGS = '{"enableFileLogging":true}';
+    // The frames in which documents show have no storage.
+    if (window === window.top) {
+      localStorage.CONFIG_SETTINGS = '{"enableFileLogging":true}';
+    }
   });
 
   const press = async selector => {
@@ -129,6 +136,16 @@ const run = async (browser, seed) => {
     await control.pressBack();
   };
 
+  /** The presses may have switched to another tenant. */
+  const returnToHighroof = async () => {
+    const tenant = await page.evaluate(() => sessionStorage.TENANT_SUBDOMAIN);
+    if (!tenant.includes('highroof')) {
+      await phone.press('Account menu');
+      await phone.press('Switch tenant');
+      await phone.press(/^Highroof Inspections/);
+    }
+  };
+
   const isOnline = page.getByRole('img', {name: 'Online'}).filter({visible: true});
   const isOffline = page.getByRole('img', {name: 'Offline'}).filter({visible: true});
 
@@ -142,8 +159,10 @@ const run = async (browser, seed) => {
         const [name, cause] = oneOf(Object.entries(troubles));
         steps.push(`# ${name}`);
         await cause();
+      } else if (kind < 0.15) {
+        await type();
       } else {
-        await (kind < 0.15 ? type() : press(controls));
+        await press(kind < 0.25 ? sessions : controls);
       }
     }
     await makeAllWell();
@@ -156,6 +175,7 @@ const run = async (browser, seed) => {
     if (await isOffline.isVisible()) {
       await endOfflineMode();
     }
+    await returnToHighroof();
     await isOnline.waitFor({timeout: 60_000});
     await phone.control(/^Solar panels, Ridge Road 12/).waitFor({timeout: 60_000});
     if (phone.uncaughtErrors.length > 0) {

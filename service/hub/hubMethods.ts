@@ -1,10 +1,9 @@
-import {roleIn} from '../world/sessionAccess';
 import {callMethods} from './methods/calls';
 import {chatMethods} from './methods/chat';
 import {formsMethods} from './methods/forms';
 import {mediaMethods} from './methods/media';
 import {peopleMethods} from './methods/people';
-import {type HubMethods, tellOthers} from './methods/types';
+import {type HubMethods, mustTakePart, tellOthers} from './methods/types';
 import {workspaceMethods} from './methods/workspace';
 
 /** What a client can ask of the hub, by the method's name in small letters. */
@@ -15,11 +14,9 @@ export const hubMethods: HubMethods = {
   ...chatMethods,
   ...peopleMethods,
   ...callMethods,
-  joincontent: ({service, client}, contentId: number) => {
-    const session = service.world.sessions.find(({id}) => id === contentId);
-    if (!session || roleIn(service.world, session, client.account.id) === undefined) {
-      throw new Error('The session was not found.');
-    }
+  joincontent: (call, contentId: number) => {
+    const {service, client} = call;
+    mustTakePart(call, contentId);
     client.contents.add(contentId);
     service.hub.send('onSessionUserJoined', [client.account.id], {contentId, except: client});
   },

@@ -16,7 +16,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {contentReviewStatusChange} from '@/core/actions/sessionActions';
 import type {HubEventTable} from '@/core/hub/HubEvents';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
-import {formCountersValuesMapper} from '@/sync/formCountersValuesMapper';
+import {formCountersValuesMapper} from '@/forms/backup/formCountersValuesMapper';
 
 const reloadStatuses = () => [syncBackupFormStatuses(), syncBackupFormQuestionStatuses()];
 

@@ -1,4 +1,5 @@
 import type {Service} from '../../service';
+import {roleIn} from '../../world/sessionAccess';
 import type {HubClient} from '../hub';
 
 type Call = {service: Service; client: HubClient};
@@ -9,12 +10,20 @@ export type HubMethod = (call: Call, ...args: any[]) => unknown;
 /** By the method's name in small letters. */
 export type HubMethods = Record<string, HubMethod>;
 
-/** Tells the others who have the session open; the caller knows already. */
+export const mustTakePart = ({service: {world}, client}: Call, contentId: number) => {
+  const session = world.sessions.find(({id}) => id === contentId);
+  if (!session || roleIn(world, session, client.account.id) === undefined) {
+    throw new Error('The session was not found.');
+  }
+};
+
+/**
+ * Tells the others who have the session open; the caller knows already, and may have gone on to another
+ * one meanwhile.
+ */
 export const tellOthers =
   (event: string, argsOf: (...args: unknown[]) => unknown[]): HubMethod =>
-  ({service, client}, contentId: number, ...args) => {
-    if (!client.contents.has(contentId)) {
-      throw new Error('The session is not open.');
-    }
-    service.hub.send(event, argsOf(...args), {contentId, except: client});
+  (call, contentId: number, ...args) => {
+    mustTakePart(call, contentId);
+    call.service.hub.send(event, argsOf(...args), {contentId, except: call.client});
   };

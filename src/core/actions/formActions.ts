@@ -47,8 +47,6 @@ export const setControl = createAction<{
   control: FormControl;
   contentFormId: number;
   selectedTabs?: number[];
-  /** Of an answer that was begun and not submitted. */
-  pageId?: number;
 }>('[SELECTED_QUESTION]SET_CONTROL');
 export const selectPage = createAction<{pageId: number | null}>('[SELECTED_QUESTION]SELECT_PAGE');
 export const submitMediaFolder = createAction<ContentFolder | MainMediaFolder>(

@@ -2,6 +2,7 @@ import {authService} from '@/core/services';
 import {ApiConnectionError, CallerLeftApiError} from './apiErrors';
 import {apiFetch} from './apiFetch';
 import type {ApiRequest, ApiResponse} from './apiTypes';
+import {withinTime} from './withinTime';
 
 /** An older answer may no longer be true. */
 const LONGEST_USE = 30_000;
@@ -18,7 +19,8 @@ const isRead = ({method = 'get'}: ApiRequest) => method.toLowerCase() === 'get';
 /** Sends reads that will surely be asked for: over a slow network their answers come side by side. */
 export const readAhead = (requests: ApiRequest[]) => {
   for (const request of requests.filter(isRead)) {
-    const answer = apiFetch({data: request});
+    // Nobody waits for it yet, and it may have to wait for a new token first.
+    const answer = apiFetch({data: {...request, timeLimit: undefined}});
     answer.catch(() => undefined); // whoever asks for it hears of the failure
     earlyCalls.set(getKey(request), {
       answer,
@@ -40,11 +42,13 @@ export const fetchOnce = (request: ApiRequest): Promise<ApiResponse> => {
   if (!early || !isGood) {
     return apiFetch({data: request});
   }
-  return early.answer.catch(error => {
+  const answer = early.answer.catch(error => {
     // The network may be better by now.
     if (error instanceof ApiConnectionError && !(error instanceof CallerLeftApiError)) {
       return apiFetch({data: request});
     }
     throw error;
   });
+  const {timeLimit} = request;
+  return timeLimit ? withinTime({timeLimit}, () => answer) : answer;
 };

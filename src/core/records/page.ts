@@ -112,6 +112,8 @@ export type NewMediaFile = Sending & {
   isLate?: boolean;
   currentFolderId: number | null;
   currentFolderName?: string;
+  /** The question whose answer it is for. */
+  questionId?: number | null;
   /** Without them it belongs to the open session. */
   contentId?: number;
   documentId?: number;
@@ -121,7 +123,7 @@ export type NewMediaFile = Sending & {
 /** For what the phone's camera is open. */
 export type OpenCamera = Pick<
   NewMediaFile,
-  'currentFolderId' | 'currentFolderName' | 'contentId' | 'documentId'
+  'currentFolderId' | 'currentFolderName' | 'questionId' | 'contentId' | 'documentId'
 > & {since: number};
 
 /** What is being taken, until it has its page: first the camera is open, then there is a file. */

@@ -11,8 +11,9 @@ export const unsupportedContentTypeInForms: number[] = [ContentType.Unknown];
 export const selectedQuestionSelector = (state: RootState) => state.forms.selectedQuestion;
 export const selectedPageIdSelector = (state: RootState) =>
   selectedQuestionSelector(state).selectedPageId;
-export const controlSelector = (state: RootState) => selectedQuestionSelector(state).control;
-export const controlIdSelector = (state: RootState) => controlSelector(state)?.controlId ?? null;
+/** Null while no question is open. */
+export const controlIdSelector = (state: RootState) =>
+  selectedQuestionSelector(state).control?.controlId ?? null;
 export const selectedQuestionFolderSelector = (state: RootState) =>
   selectedQuestionSelector(state).selectedQuestionFolder;
 

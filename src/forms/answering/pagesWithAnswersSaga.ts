@@ -4,23 +4,13 @@ import {
   getPagesWithFormAnswersFailed,
   getPagesWithFormAnswersRequest,
   getPagesWithFormAnswersSuccess,
-  selectPage,
   setControl,
   setPagesWithAnswers,
-  submitMediaFolder,
 } from '@/core/actions/formActions';
 import type {PageAnswerMark} from '@/core/records/answer';
-import type {ContentFolder} from '@/core/records/mediaFolder';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
-import {
-  pagesAvailableInFormSelector,
-  selectedQuestionFolderSelector,
-} from '@/core/selectors/selectedQuestionSelectors';
-import {contentFoldersSelector, contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {guarded} from '@/core/store/workflows';
-import {getAnswers} from '@/forms/backup/backupReaders';
-import {backupFormAnswersMapSelector} from '@/forms/backup/backupSelectors';
 import {waitingAnswersSelector} from '@/forms/backup/waitingAnswers';
 import {checkTabsEquality} from '@/sync/checkTabsEquality';
 
@@ -59,29 +49,7 @@ function* markPages({payload}: QuestionOpened) {
   yield* put(setPagesWithAnswers(marks));
 }
 
-/** Whoever has answered before, or begun to, sees the folder and the page of that answer. */
-function* openFolderOfAnswer({payload}: QuestionOpened) {
-  const {control, contentFormId, selectedTabs} = payload;
-  const contentId = (yield* select(contentSelector))?.contentId ?? 0;
-  const answer = getAnswers(
-    yield* select(backupFormAnswersMapSelector),
-    yield* select(waitingAnswersSelector),
-    contentId,
-    selectedTabs ?? [],
-    contentFormId,
-  ).get(control.controlId);
-  const pages = yield* select(pagesAvailableInFormSelector);
-  const answeredPageId = payload.pageId ?? answer?.pageId;
-  const page = pages.find(({pageId}) => pageId === answeredPageId);
-  const folder = (yield* select(contentFoldersSelector)).find(({id}) => id === page?.folderId);
-  if (page && folder && folder.id !== (yield* select(selectedQuestionFolderSelector)).id) {
-    yield* put(submitMediaFolder(folder as ContentFolder));
-    yield* put(selectPage({pageId: page.pageId}));
-  }
-}
-
 /** Prepares the choice of pages for the question that opens. */
 export function* pagesWithAnswersSaga() {
   yield* takeLatest(setControl, guarded(markPages));
-  yield* takeLatest(setControl, guarded(openFolderOfAnswer));
 }

@@ -33,12 +33,6 @@ it.each([
     page: 40,
     folder: mainGallery.name,
   },
-  {
-    what: 'a question opens whose answer was begun on another page',
-    action: setControl({control: {} as FormControl, contentFormId: 1, pageId: 41}),
-    page: 41,
-    folder: mainGallery.name,
-  },
 ])('keeps a page and a folder that are there: $what', ({action, page = null, folder}) => {
   const {selectedPageId, selectedQuestionFolder} = selectedQuestionReducer(chosen, action);
   expect({page: selectedPageId, folder: selectedQuestionFolder.name}).toEqual({page, folder});

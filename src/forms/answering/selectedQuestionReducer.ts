@@ -6,10 +6,15 @@ import {mapToObject} from '@/core/helpers/collections';
 import type {PageAnswerMark} from '@/core/records/answer';
 import type {FormControl} from '@/core/records/form';
 import {type ContentFolder, folderMapper, type MainMediaFolder} from '@/core/records/mediaFolder';
+import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
 
 export type SelectedQuestionState = {
-  /** The next answer is given on it. It may belong to a session that is no longer open. */
+  /**
+   * The next answer is given on it. While no question is open that is the photo that was taken last, be
+   * it in a session that is no longer open.
+   */
   selectedPageId: number | null;
+  /** Null while no question is open. */
   control: FormControl | null;
   /** By the page's id. */
   pagesWithAnswers: Record<string, PageAnswerMark>;
@@ -31,12 +36,10 @@ const initialState: SelectedQuestionState = {
   selectedQuestionFolder: mainGallery,
 };
 
-/** The question that is being answered, and the page on which. */
-export const selectedQuestionReducer = createReducer(initialState, builder => {
+const reduceQuestion = createReducer(initialState, builder => {
   builder
     .addCase(forms.setControl, (state, {payload}) => {
       state.control = payload.control;
-      state.selectedPageId = payload.pageId ?? state.selectedPageId;
       state.selectedQuestionFolder = mainGallery;
     })
     .addCase(forms.selectPage, (state, {payload}) => {
@@ -67,3 +70,6 @@ export const selectedQuestionReducer = createReducer(initialState, builder => {
       }
     });
 });
+
+/** The question that is being answered, and the page on which. */
+export const selectedQuestionReducer = forgetAtRestart(['control'], reduceQuestion);

@@ -3,6 +3,10 @@ import {apiFetch} from '@/core/api/apiFetch';
 import type {BackupAnswer, FormCounterValue, QuestionStatus} from '@/core/records/answer';
 import type {ContentForm, FormStatus} from '@/core/records/form';
 import {
+  formCountersValuesMapper,
+  type ServerCounterValue,
+} from '@/forms/backup/formCountersValuesMapper';
+import {
   formListMapper,
   formStatusListMapper,
   type ServerForm,
@@ -10,7 +14,6 @@ import {
 } from '@/forms/formMappers';
 import {formsRequests} from '@/forms/formsRequests';
 import {type BackupKind, syncBackupData} from '@/sync/backup/syncBackupData';
-import {formCountersValuesMapper, type ServerCounterValue} from '@/sync/formCountersValuesMapper';
 import {
   formAnswerListMapper,
   questionStatusMapper,

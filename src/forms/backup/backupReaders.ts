@@ -12,6 +12,7 @@ import {
   type FormCounter,
   StatusType,
 } from '@/core/records/form';
+import {compareOrder} from '@/forms/compareOrder';
 import {checkTabsEquality} from '@/sync/checkTabsEquality';
 import {filteredQuestionsStatusesMapper} from './questionsFilter';
 
@@ -66,7 +67,7 @@ export const getControls = (
 ): FormElement[] => {
   const shown = new Set(filteredQuestionsStatusesMapper(groups));
   return [...controls, ...counters]
-    .sort((one, other) => one.order - other.order)
+    .sort(compareOrder)
     .filter(
       element =>
         isCounter(element) ||
@@ -98,6 +99,4 @@ export const getCounters = (
 
 /** The first tab of each panel, in the order of the panels. */
 export const getDefaultTabs = (form: ContentForm | undefined): number[] =>
-  [...(form?.tabspanels ?? [])]
-    .sort((one, other) => one.order - other.order)
-    .flatMap(({tabs}) => tabs[0]?.tabId ?? []);
+  [...(form?.tabspanels ?? [])].sort(compareOrder).flatMap(({tabs}) => tabs[0]?.tabId ?? []);

@@ -1,9 +1,11 @@
-import {format} from 'date-fns/format';
 import {memo, useState} from 'react';
-import {readMoment} from '@/core/helpers/dates';
+import {createTimeWriter, readMoment} from '@/core/helpers/dates';
 import {DateTimeInput} from '@/ui/components/inputs';
 import {FormLabel} from './FormLabel';
 import {answerByValue, type QuestionProps} from './question';
+
+export const writeDay = createTimeWriter('yyyy-MM-dd');
+export const writeMoment = createTimeWriter('yyyy-MM-dd HH:mm');
 
 /** In UTC and to the second: "2025-03-07T16:05:00Z". */
 const toAnswerValue = (date: Date) => date.toISOString().replace(/\.\d+/, '');
@@ -19,9 +21,7 @@ export const DatetimePickerControl = memo(
       <FormLabel {...question}>
         <DateTimeInput
           date={chosen?.toISOString()}
-          transformValue={() =>
-            chosen ? format(chosen, withTimePicker ? 'yyyy-MM-dd HH:mm' : 'yyyy-MM-dd') : ''
-          }
+          transformValue={withTimePicker ? writeMoment : writeDay}
           headerTitle={control.label}
           withTimePicker={withTimePicker}
           disabled={disabled}

@@ -30,6 +30,7 @@ export const SelectInput = memo(({answer, onChange, ...question}: QuestionProps)
         placeholder={control.placeholder || 'Choose'}
         isDisabled={disabled}
         isErrorMessageAvailable={false}
+        areRowsLow
         renderItem={(option, isSelected) => (
           <SelectText isSelected={isSelected}>{getName(option)}</SelectText>
         )}

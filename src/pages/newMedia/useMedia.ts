@@ -42,12 +42,16 @@ const PICK = 'media-pick';
 const PICK_MESSAGE = 'Your upload is about to start. Please, wait.';
 const LONGEST_WAIT = 10_000;
 
-/** The ways in which the user adds pages to a folder of the open session. */
-export const useMedia = (currentFolderId: number | null, currentFolderName: string) => {
+/** The ways in which the user adds pages to a folder of the open session, or there to a question. */
+export const useMedia = (
+  currentFolderId: number | null,
+  currentFolderName: string,
+  questionId?: number | null,
+) => {
   const dispatch = useAppDispatch();
   const {getState} = useAppStore();
   return useMemo(() => {
-    const folder = {currentFolderId, currentFolderName};
+    const folder = {currentFolderId, currentFolderName, questionId};
     /** For which session it is: another may be open by the time the phone hands a film over. */
     const getTarget = () => {
       const {contentId, documentId} = contentSelector(getState()) ?? {};
@@ -153,7 +157,7 @@ export const useMedia = (currentFolderId: number | null, currentFolderName: stri
         }
       },
     };
-  }, [dispatch, getState, currentFolderId, currentFolderName]);
+  }, [dispatch, getState, currentFolderId, currentFolderName, questionId]);
 };
 
 export type MediaWays = ReturnType<typeof useMedia>;

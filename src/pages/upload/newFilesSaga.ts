@@ -10,8 +10,8 @@ import {findCaptured, keepForUpload, removeOriginal} from '@/core/files/temporar
 import {runId} from '@/core/helpers/ids';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {Capture, FakePage, NewMediaFile} from '@/core/records/page';
-import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
 import {captureSelector} from '@/core/selectors/queuesSelectors';
+import {controlIdSelector} from '@/core/selectors/selectedQuestionSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {saveState} from '@/core/store/saveState';
@@ -58,8 +58,10 @@ function* addToQueue(file: NewMediaFile, workOwner: string) {
   const page = yield* fakePageGenerator({...file, path});
   yield* put(ofOwner(workOwner, addPageToPagesQueue({...page, preparingRun: runId})));
   const openId = (yield* select(contentSelector))?.contentId;
-  const mayChoose = !page.isLate && openId === page.contentId;
-  if (mayChoose && (yield* select(isOfflineAvailableForTenantSelector))) {
+  const openQuestionId = yield* select(controlIdSelector);
+  // An answer that is being given stays with its photo, unless this one was taken for it.
+  const isForAnswer = openQuestionId === null || openQuestionId === file.questionId;
+  if (isForAnswer && !page.isLate && openId === page.contentId) {
     yield* put(selectPage({pageId: page.pageId}));
   }
   return page;

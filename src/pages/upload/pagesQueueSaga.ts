@@ -9,10 +9,8 @@ import {
   startProcessingPagesQueue,
   stopProcessingPagesQueue,
 } from '@/core/actions/queueActions';
-import {isOfflineAvailableForTenantSelector} from '@/core/selectors/appSettingsSelectors';
 import {findWaitingPage, pagesQueueSelector} from '@/core/selectors/queuesSelectors';
 import {selectedPageIdSelector} from '@/core/selectors/selectedQuestionSelectors';
-import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
 import {catchCloseQueue} from '@/sync/catchCloseQueue';
 import {handleQueue} from '@/sync/handleQueue';
@@ -36,13 +34,7 @@ function* sendPages() {
 
 function* onAddFileSuccess({payload}: ReturnType<typeof addFilesSuccess>) {
   const {fakePageData, newPageList} = payload;
-  const openId = (yield* select(contentSelector))?.contentId;
-  // The answer that is being given stays on its page, whatever goes up meanwhile. Without offline work
-  // the new page wasn't chosen while it waited.
-  const mayChoose =
-    (yield* select(selectedPageIdSelector)) === fakePageData.pageId ||
-    (!fakePageData.isLate && !(yield* select(isOfflineAvailableForTenantSelector)));
-  if (mayChoose && (fakePageData.contentId ?? openId) === openId) {
+  if ((yield* select(selectedPageIdSelector)) === fakePageData.pageId) {
     yield* put(selectPage({pageId: newPageList[0].Id}));
   }
   yield* put(addNotification({text: 'Files uploaded successfully'}));

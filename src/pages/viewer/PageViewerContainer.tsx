@@ -5,7 +5,7 @@ import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {useAppSelector} from '@/core/store/hooks';
 import {onBackPress} from '@/platform/backButton';
 import {useLatest} from '@/ui/hooks/useLatest';
-import {type OpenedPage, PageType} from './openedPage';
+import {isDrawnOn, type OpenedPage} from './openedPage';
 import {PageViewer} from './PageViewer';
 
 type PageViewerContainerProps = {
@@ -50,13 +50,16 @@ export const PageViewerContainer = ({
     }, [isFailed, close]),
   );
 
-  const isDrawnOn = page?.pageType === PageType.Empty || page?.pageType === PageType.Image;
   return (
     <PageViewer
       page={page}
       isProcessing={isProcessing || !page}
       withDrawingControls={
-        isDrawnOn && mayDraw && !isProcessing && !hideDrawingControls && !page.isWaitingForUpload
+        isDrawnOn(page) &&
+        mayDraw &&
+        !isProcessing &&
+        !hideDrawingControls &&
+        !page.isWaitingForUpload
       }
       isAnnotationsVisible={isAnnotationsVisible}
       showAnnotations={() => setIsAnnotationsVisible(true)}

@@ -33,6 +33,9 @@ export type OpenedPage = {
   isWaitingForUpload?: boolean;
 };
 
+export const isDrawnOn = (page?: OpenedPage | null): page is OpenedPage =>
+  page?.pageType === PageType.Empty || page?.pageType === PageType.Image;
+
 type Shown = Pick<OpenedPage, 'pageType' | 'dataUrl'> & Partial<OpenedPage>;
 
 const findAsset = (assets: ServerPageAsset[], ...types: number[]) =>

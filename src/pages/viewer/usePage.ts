@@ -20,7 +20,7 @@ import {
   VIDEO_RESTORING_FAILED_MESSAGE,
   VIDEO_RESTORING_REQUEST_MESSAGE,
 } from '../pagesMessages';
-import {identifyPageType, PageType} from './openedPage';
+import {identifyPageType, isDrawnOn, PageType} from './openedPage';
 import {selectedPageSelector} from './openedPageSelectors';
 import {closePage, setOpenedPage} from './viewerActions';
 import {openWaitingPage} from './waitingPage';
@@ -33,13 +33,13 @@ const readPage = (page: ServerPage) => {
   if (!selectedPage) {
     throw new Error('The page has no list of files');
   }
-  const isDrawnOn = [PageType.Empty, PageType.Image].includes(selectedPage.pageType);
-  if (isDrawnOn && !page.Annotations) {
+  const canDraw = isDrawnOn(selectedPage);
+  if (canDraw && !page.Annotations) {
     throw new Error('The page has no list of annotations');
   }
   return {
     selectedPage,
-    annotations: isDrawnOn ? filterDrawingAnnotations(page.Annotations ?? []) : [],
+    annotations: canDraw ? filterDrawingAnnotations(page.Annotations ?? []) : [],
   };
 };
 

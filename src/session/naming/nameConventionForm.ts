@@ -10,6 +10,7 @@ import {
   type FormControlOption,
 } from '@/core/records/form';
 import {formMapper, type ServerForm} from '@/forms/formMappers';
+import {questionKinds} from '@/forms/widgets/questionKinds';
 
 /** One answer's share of a session's name. */
 export type ContentNamePart = {Answer: string; Question: string; Order: number};
@@ -40,15 +41,9 @@ export type NameConventionForm = {
   answers: (NameConventionAnswer | null)[];
 };
 
-const namingControls: number[] = [
-  ControlType.Textbox,
-  ControlType.CheckboxList,
-  ControlType.Select,
-];
-
 export const formSNCMapper = (form: ServerForm, attachedBy: AttachedBy): NameConventionForm => {
   const controls = formMapper(form)
-    .controls.filter(({type}) => namingControls.includes(type))
+    .controls.filter(({type}) => questionKinds.get(type)?.isNaming)
     // Names are typed: nothing is scanned or measured for them.
     .map(control => ({...control, controlContentType: ControlContentType.Basic}));
   return {formId: createFakeId(), controls, attachedBy, answers: controls.map(() => null)};

@@ -20,47 +20,34 @@ export const useTenantSessions = () => {
   const apiFetch = useApiFetch();
   const [searchText, setSearchText] = useState('');
   const [filter, setFilter] = useState(getDefaultFilterSettings);
-  const [hasFailed, setHasFailed] = useState(false);
   const askedText = useRef('');
   const latestLoad = useRef<object>(null);
 
   const getNextItems = async (skip: number, take: number) => {
     const load = {};
     latestLoad.current = load;
-    const isLatest = () => latestLoad.current === load;
     if (askedText.current !== searchText) {
       askedText.current = searchText;
       await new Promise(resolve => setTimeout(resolve, TYPING_PAUSE));
-      if (!isLatest()) {
+      if (latestLoad.current !== load) {
         // The user has typed on, and the list waits for a later answer.
         return [];
       }
     }
-    try {
-      const {data} = await apiFetch(
-        tenantSessionsRequests.tenantSessionSearchRequest({
-          ...filter,
-          startDate: filter.startDate.toISOString(),
-          endDate: filter.endDate.toISOString(),
-          searchText: searchText.trim(),
-          skip,
-          take,
-        }),
-      );
-      const page = (data as ServerTenantSession[]).map(tenantSessionMapper);
-      if (isLatest()) {
-        setHasFailed(false);
-      }
-      return page;
-    } catch (error) {
-      if (isLatest()) {
-        setHasFailed(true);
-      }
-      throw error;
-    }
+    const {data} = await apiFetch(
+      tenantSessionsRequests.tenantSessionSearchRequest({
+        ...filter,
+        startDate: filter.startDate.toISOString(),
+        endDate: filter.endDate.toISOString(),
+        searchText: searchText.trim(),
+        skip,
+        take,
+      }),
+    );
+    return (data as ServerTenantSession[]).map(tenantSessionMapper);
   };
 
-  const {entityList, isProcessing, isRefreshing, reloadItems, loadNextItems} = useInfiniteScroll({
+  const {entityList, isProcessing, reloadItems, loadNextItems, ...list} = useInfiniteScroll({
     pageSize: PAGE_SIZE,
     getNextItems,
     normalizeArray: addPage,
@@ -86,9 +73,9 @@ export const useTenantSessions = () => {
 
   return {
     sessionList: entityList,
-    isLoading: isProcessing && !isRefreshing,
-    isRefreshing,
-    hasFailed,
+    isLoading: isProcessing && !list.isRefreshing,
+    isRefreshing: list.isRefreshing,
+    hasFailed: list.isFailed,
     searchText,
     onSearch,
     filter,

@@ -77,7 +77,9 @@ it('ends paging after a failure and keeps what is there', async () => {
   const {questions, list, ids, answer, fail} = openList(store);
   await answer(0, 1, 2);
   act(() => list().loadNextItems());
+  expect(list().isFailed).toBe(false);
   await fail(1);
+  expect(list().isFailed).toBe(true);
   act(() => list().loadNextItems());
   expect(questions).toHaveLength(2);
   expect(ids()).toEqual([1, 2]);

@@ -1,5 +1,5 @@
 import {memo, type ReactNode} from 'react';
-import {Pressable, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Pressable, StyleSheet, View} from 'react-native';
 import {writeFullTime} from '@/core/helpers/dates';
 import {PagePreview} from '@/pages/PagePreview';
 import {AnswerItemText} from '@/ui/components/display/AnswerItemText';
@@ -15,18 +15,21 @@ type AnswerItemProps = {
   withFormName?: boolean;
   withQuestion?: boolean;
   withTabs?: boolean;
-  style?: StyleProp<ViewStyle>;
-  /** Of the texts. */
-  infoStyle?: StyleProp<ViewStyle>;
   onPress?: () => void;
   onOpenPage?: () => void;
 };
 
-type CardProps = {onPress?: () => void; style: StyleProp<ViewStyle>; children: ReactNode};
+type CardProps = {onPress?: () => void; children: ReactNode};
 
 /** A button that is off would take the picture's own button from a screen reader. */
-const Card = ({onPress, ...props}: CardProps) =>
-  onPress ? <Pressable role="button" onPress={onPress} {...props} /> : <View {...props} />;
+const Card = ({onPress, children}: CardProps) =>
+  onPress ? (
+    <Pressable role="button" onPress={onPress} style={styles.answer}>
+      {children}
+    </Pressable>
+  ) : (
+    <View style={styles.answer}>{children}</View>
+  );
 
 /** An answer with all that belongs to it. A list leaves out what its screen says already. */
 export const AnswerItem = memo(
@@ -37,14 +40,12 @@ export const AnswerItem = memo(
     withFormName = true,
     withQuestion = true,
     withTabs = true,
-    style,
-    infoStyle,
     onPress,
     onOpenPage,
   }: AnswerItemProps) => {
     const {formTabAnswers, value} = answer;
     return (
-      <Card onPress={onPress} style={[styles.answer, style]}>
+      <Card onPress={onPress}>
         {withImage && (
           <Pressable
             role={onOpenPage && 'button'}
@@ -59,7 +60,7 @@ export const AnswerItem = memo(
             />
           </Pressable>
         )}
-        <View style={[styles.info, infoStyle]}>
+        <View style={styles.info}>
           {withUserName && <AnswerItemText icon="account-circle">{answer.userName}</AnswerItemText>}
           {withFormName && <AnswerItemText icon="clipboard-text">{answer.formName}</AnswerItemText>}
           {withQuestion && <AnswerItemText icon="help-circle">{answer.question}</AnswerItemText>}

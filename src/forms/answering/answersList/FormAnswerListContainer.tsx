@@ -7,6 +7,7 @@ import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import Icon from '@/ui/components/display/Icon';
+import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {useInfiniteScroll} from '@/ui/hooks/useInfiniteScroll';
@@ -42,6 +43,7 @@ export const FormAnswerListContainer = ({
   const store = useAppStore();
   const formWord = useAppSelector(formWordSelector);
   const pages = useAppSelector(pageListMap);
+  const errorMessage = `Cannot load ${formWord} answers. Please try later.`;
   const list = useInfiniteScroll<FormAnswerListItem>({
     pageSize: PAGE_SIZE,
     getNextItems: async (skip, take) => {
@@ -50,7 +52,7 @@ export const FormAnswerListContainer = ({
       const users = arrayToMapById(currentContentUsersSelector(state), ({Id}) => Id);
       return answerListMapper(answers, pageListMap(state), users);
     },
-    errorMessage: `Cannot load ${formWord} answers. Please try later.`,
+    errorMessage,
     offlineErrorMessage: `The list of ${formWord} answers cannot be received. This action is not available offline.`,
   });
   const {entityList, isProcessing, isRefreshing, paginationId, reloadItems, loadNextItems} = list;
@@ -69,6 +71,15 @@ export const FormAnswerListContainer = ({
     [entityList, pages],
   );
 
+  const emptyList = list.isFailed ? (
+    <ErrorMessageWithRetry message={errorMessage} onRety={() => reloadItems(true)} />
+  ) : (
+    <View style={styles.empty}>
+      <Icon type="material-community" name="comment-check-outline" size={54} color="#000" />
+      <EmptyListText text="No answers were given..." />
+    </View>
+  );
+
   return (
     <PullToRefresh isRefreshing={isRefreshing} onRefresh={() => reloadItems()}>
       {refreshControl => (
@@ -77,19 +88,7 @@ export const FormAnswerListContainer = ({
           keyExtractor={({id}) => `${paginationId}-${id}`}
           refreshControl={refreshControl}
           onEndReached={loadNextItems}
-          ListEmptyComponent={
-            isProcessing ? undefined : (
-              <View style={styles.empty}>
-                <Icon
-                  type="material-community"
-                  name="comment-check-outline"
-                  size={54}
-                  color="#000"
-                />
-                <EmptyListText text="No answers were given..." />
-              </View>
-            )
-          }
+          ListEmptyComponent={isProcessing ? undefined : emptyList}
           ListFooterComponent={
             isProcessing && !isRefreshing ? <Spinner style={styles.spinner} /> : undefined
           }

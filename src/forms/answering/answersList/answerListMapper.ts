@@ -1,6 +1,6 @@
 import {writeFullTime} from '@/core/helpers/dates';
 import type {ContentUser} from '@/core/records/contentUser';
-import {type FormControl, StatusType} from '@/core/records/form';
+import type {FormControl} from '@/core/records/form';
 import type {SessionPage} from '@/core/records/page';
 
 export type ServerListedAnswer = {
@@ -10,7 +10,6 @@ export type ServerListedAnswer = {
   UserId: number;
   CreatedOn: string;
   PageId: number;
-  AnswerOrder: number;
   FormControlId: number;
   FormName: string;
   Label?: string | null;
@@ -28,27 +27,14 @@ export type FormAnswerListItem = {
   pageId: number;
   /** Absent when the page has left the session. */
   page?: SessionPage;
-  answerOrder: number;
   formControlId: number;
   formName: string;
   question?: string;
   formTabAnswers: {formTabId: number; formTabName: string}[];
   /** One of `StatusType`. */
   formAnswerStatus: number;
-  formAnswerStatusName: string;
   userName?: string;
-  userAvatar?: string | null;
 };
-
-const statusNames = new Map<number, string>([
-  [StatusType.Approved, 'Approved'],
-  [StatusType.ApprovedByAI, 'Approved'],
-  [StatusType.ApprovedByReviewer, 'Approved'],
-  [StatusType.Rejected, 'Rejected'],
-  [StatusType.RejectedByAI, 'Rejected'],
-  [StatusType.RejectedByReviewer, 'Rejected'],
-  [StatusType.Pending, 'Submitted'],
-]);
 
 const moment = /^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}:\d{2}.*Z$/;
 
@@ -61,7 +47,6 @@ export const answerListMapper = (
   questions?: ReadonlyMap<number, FormControl>,
 ): FormAnswerListItem[] =>
   answers.map(answer => {
-    const user = users?.get(answer.UserId);
     const values = answer.SelectedOptions?.length
       ? answer.SelectedOptions.map(({Value}) => Value)
       : [answer.Value ?? ''];
@@ -72,7 +57,6 @@ export const answerListMapper = (
       createdOn: answer.CreatedOn,
       pageId: answer.PageId,
       page: pages.get(answer.PageId),
-      answerOrder: answer.AnswerOrder,
       formControlId: answer.FormControlId,
       formName: answer.FormName,
       question: answer.Label || questions?.get(answer.FormControlId)?.label,
@@ -81,8 +65,6 @@ export const answerListMapper = (
         formTabName: FormTabName,
       })),
       formAnswerStatus: answer.FormAnswerStatus,
-      formAnswerStatusName: statusNames.get(answer.FormAnswerStatus) ?? 'No Action',
-      userName: user?.Name,
-      userAvatar: user?.AvatarUrl,
+      userName: users?.get(answer.UserId)?.Name,
     };
   });

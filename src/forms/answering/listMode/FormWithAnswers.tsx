@@ -16,6 +16,7 @@ import {CounterControlContainer} from '@/forms/widgets/counters/CounterControlCo
 import {SessionHeader} from '@/ui/components/headers';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
+import {useFieldInSight} from '@/ui/hooks/useFieldInSight';
 import {palette} from '@/ui/theme/palette';
 import {FormTitleRow} from '../filter/FormTitleRow';
 import {isOutdated} from '../isOutdated';
@@ -62,6 +63,7 @@ export const FormWithAnswers = ({
   const list = useRef<ScrollViewInstance>(null);
   const rows = useRef<ViewInstance>(null);
   const soughtRow = useRef<ViewInstance>(null);
+  useFieldInSight(list, rows);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows move the one that is sought
   useEffect(() => {

@@ -1,8 +1,10 @@
-import {useEffect, useMemo, useRef} from 'react';
-import {selectPage, submitMediaFolder} from '@/core/actions/formActions';
+import {useCallback, useMemo} from 'react';
+import {selectPage} from '@/core/actions/formActions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
+import type {ContentFolder, MainMediaFolder} from '@/core/records/mediaFolder';
 import {
+  controlIdSelector,
   formSortPagesSelector,
   pagesWithAnswersSelector,
   selectedPageSelector,
@@ -13,56 +15,41 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useMedia} from '@/pages/newMedia/useMedia';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
+import {MediaFoldersControlContainer} from './MediaFoldersControlContainer';
 import {NewMediaSheet} from './NewMediaSheet';
-import {PagesPanel} from './PagesPanel';
+import {PagesStrip} from './PagesStrip';
 
 const mayAddSelector = userSessionPermissionSelector(SessionPermission.AddGalleryContent);
 
 export type PagePanelProps = {
-  /** On which an answer was begun that isn't submitted. */
-  getAnsweredPageId: () => number | undefined;
+  openFolder: (folder: ContentFolder | MainMediaFolder) => void;
 };
 
 /** Chooses the page that the question is answered on, or adds one. */
-export const PagePanelContainer = ({getAnsweredPageId}: PagePanelProps) => {
+export const PagePanelContainer = ({openFolder}: PagePanelProps) => {
   const dispatch = useAppDispatch();
   const folder = useAppSelector(selectedQuestionFolderSelector);
   const allPages = useAppSelector(formSortPagesSelector);
   const selectedPageId = useAppSelector(selectedPageSelector)?.pageId;
   const {isOfflineMode, isOfflineAvailable} = useOffline();
   const [isSheetOpen, openSheet, closeSheet] = useToggle();
-  const media = useMedia(folder.id, folder.name);
+  const media = useMedia(folder.id, folder.name, useAppSelector(controlIdSelector));
   const pages = useMemo(
     () => allPages.filter(({folderId}) => folderId === folder.id),
     [allPages, folder.id],
   );
-
-  // A page that the user or an earlier answer has chosen stays, also when others move before it. Only
-  // another folder, whoever opens it, leaves behind what doesn't lie there. An answer whose page is gone
-  // goes to no other one before the user chooses it.
-  const shownFolderId = useRef(folder.id);
-  useEffect(() => {
-    const isFolderNew = shownFolderId.current !== folder.id;
-    shownFolderId.current = folder.id;
-    const isLeftBehind = isFolderNew && !pages.some(({pageId}) => pageId === selectedPageId);
-    const firstPageId = pages[0]?.pageId;
-    const answeredPageId = getAnsweredPageId() ?? firstPageId;
-    if (selectedPageId !== undefined && isLeftBehind) {
-      dispatch(selectPage({pageId: firstPageId ?? null}));
-    } else if (selectedPageId === undefined && pages.some(page => page.pageId === answeredPageId)) {
-      dispatch(selectPage({pageId: answeredPageId ?? null}));
-    }
-  }, [dispatch, selectedPageId, folder.id, pages, getAnsweredPageId]);
+  const choosePage = useCallback((pageId: number) => dispatch(selectPage({pageId})), [dispatch]);
 
   return (
     <>
-      <PagesPanel
-        folder={folder}
-        openFolder={chosen => dispatch(submitMediaFolder(chosen))}
+      <MediaFoldersControlContainer folder={folder} openFolder={openFolder} />
+      <PagesStrip
+        // Each folder begins at its first page.
+        key={folder.id}
         pages={pages}
         marks={useAppSelector(pagesWithAnswersSelector)}
         selectedPageId={selectedPageId}
-        choosePage={pageId => dispatch(selectPage({pageId}))}
+        choosePage={choosePage}
         addMedia={useAppSelector(mayAddSelector) ? () => openSheet() : undefined}
       />
       <NewMediaSheet

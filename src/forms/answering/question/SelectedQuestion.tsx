@@ -34,7 +34,7 @@ export const SelectedQuestion = ({
   answer,
   page,
   submit,
-  getAnsweredPageId,
+  openFolder,
   isInfoAvailable,
   isAnswersListAvailable,
   openQuestionInfo,
@@ -68,7 +68,7 @@ export const SelectedQuestion = ({
     </ScrollView>
     <View style={styles.bottom}>
       <GiveWayToKeyboard roomyHeight={ROOMY_HEIGHT}>
-        <PagePanelContainer getAnsweredPageId={getAnsweredPageId} />
+        <PagePanelContainer openFolder={openFolder} />
       </GiveWayToKeyboard>
       <RaisedButton
         title="Submit"

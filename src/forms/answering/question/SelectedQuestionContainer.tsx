@@ -1,16 +1,14 @@
-import {useEffect, useRef, useState} from 'react';
-import {resetSelectedQuestion, setControl, submitFormAnswers} from '@/core/actions/formActions';
+import {useRef, useState} from 'react';
+import {submitFormAnswers} from '@/core/actions/formActions';
 import {goBack, navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
-import type {ControlAnswer} from '@/core/records/answer';
 import type {ContentForm, FormControl} from '@/core/records/form';
 import {isQuestionInfoAvailableSelector} from '@/core/selectors/appSettingsSelectors';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {reviewDisabledControlIdsByTabSelector} from '@/core/selectors/reviewSelectors';
-import {selectedPageSelector} from '@/core/selectors/selectedQuestionSelectors';
-import {useAppSelector, useAppStore} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {answerIdMapper} from '@/forms/backup/answerConverters';
 import {getDefaultTabs} from '@/forms/backup/backupReaders';
 import {useBackupFormData} from '@/forms/backup/useBackupFormData';
@@ -24,6 +22,7 @@ import {describeAnswer} from '../describeAnswer';
 import {useUnsentAnswers} from '../unsent/useUnsentAnswers';
 import {useFormOfScreen} from '../useFormOfScreen';
 import {SelectedQuestion} from './SelectedQuestion';
+import {useQuestionPage} from './useQuestionPage';
 
 type QuestionParams = {controlId: number; contentFormId: number; selectedTabs?: number[]};
 
@@ -38,8 +37,7 @@ type QuestionOfFormProps = {params: QuestionParams; form: ContentForm; control: 
 
 const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
   const {contentFormId, selectedTabs} = params;
-  const {dispatch, getState} = useAppStore();
-  const page = useAppSelector(selectedPageSelector);
+  const dispatch = useAppDispatch();
   const formWord = useAppSelector(formWordSelector);
   const mayAnswer = useAppSelector(mayAnswerSelector);
   const isInfoAvailable = useAppSelector(isQuestionInfoAvailableSelector);
@@ -50,32 +48,15 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
   const {getAnswers} = useBackupFormData();
   const tabs = selectedTabs ?? getDefaultTabs(form);
   const unsent = useUnsentAnswers(contentFormId, answerIdMapper(control.controlId, tabs));
-  const getBegun = () => unsent.getGiven(control.controlId);
-  const [start] = useState(() => {
-    const begun = getBegun();
-    return begun ? toStart(begun) : getAnswers(contentFormId, tabs).get(control.controlId);
+  const [{submitted, start}] = useState(() => {
+    const answer = getAnswers(contentFormId, tabs).get(control.controlId);
+    const begun = unsent.getGiven(control.controlId);
+    return {submitted: answer, start: begun ? toStart(begun) : answer};
   });
+  const question = {control, contentFormId, selectedTabs};
+  const {page, openFolder, setOnPage} = useQuestionPage(question, unsent, submitted?.pageId);
   /** The screen still takes presses while it slides away. */
   const isSubmitted = useRef(false);
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a form that is loaded anew opens no other question
-  useEffect(() => {
-    dispatch(setControl({control, contentFormId, selectedTabs, pageId: getBegun()?.pageId}));
-    return () => void dispatch(resetSelectedQuestion());
-  }, [dispatch, control.controlId, contentFormId]);
-
-  /** An answer goes along to the page that is chosen after it, and stays with one that is gone. */
-  const setOnPage = (answer: ControlAnswer) => {
-    const pageId = selectedPageSelector(getState())?.pageId ?? getBegun()?.pageId;
-    unsent.set({...answer, pageId});
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
-  useEffect(() => {
-    const begun = getBegun();
-    if (begun) {
-      setOnPage(begun);
-    }
-  }, [page?.pageId]);
 
   const submit = () => {
     if (isSubmitted.current) {
@@ -115,7 +96,7 @@ const QuestionOfForm = ({params, form, control}: QuestionOfFormProps) => {
         }
       }}
       submit={submit}
-      getAnsweredPageId={() => getBegun()?.pageId}
+      openFolder={openFolder}
     />
   );
 };
@@ -125,7 +106,12 @@ const SelectedQuestionContainer = ({route: {params}}: {route: {params: QuestionP
   const {form} = useFormOfScreen(params.contentFormId, params.controlId);
   const control = form?.controls.find(({controlId}) => controlId === params.controlId);
   return form && control ? (
-    <QuestionOfForm key={control.controlId} params={params} form={form} control={control} />
+    <QuestionOfForm
+      key={[params.contentFormId, control.controlId, params.selectedTabs].join()}
+      params={params}
+      form={form}
+      control={control}
+    />
   ) : (
     <Processing />
   );

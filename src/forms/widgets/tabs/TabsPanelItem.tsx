@@ -1,6 +1,6 @@
 import {ScrollView, StyleSheet} from 'react-native';
 import type {FormTab, FormTabsPanel} from '@/core/records/form';
-import {compareOrder} from './compareOrder';
+import {compareOrder} from '@/forms/compareOrder';
 import {TabItem} from './TabItem';
 
 type TabsPanelItemProps = {

@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {FormTab, FormTabsPanel} from '@/core/records/form';
-import {compareOrder} from './compareOrder';
+import {compareOrder} from '@/forms/compareOrder';
 import {TabsPanelItem} from './TabsPanelItem';
 
 type TabsPanelListProps = {

@@ -18,6 +18,7 @@ export type SelectModalProps<Item> = {
   renderItem: RenderItem<Item>;
   isLoading?: boolean;
   emptyListMessage?: string;
+  areRowsLow?: boolean;
   onChoose: (item: Item) => void;
   onClose: () => void;
 };
@@ -35,6 +36,7 @@ export const SelectModal = <Item,>({
   renderItem,
   isLoading,
   emptyListMessage,
+  areRowsLow,
   onChoose,
   onClose,
 }: SelectModalProps<Item>) => {
@@ -46,7 +48,7 @@ export const SelectModal = <Item,>({
         data={data}
         initialNumToRender={15}
         keyExtractor={keyExtractor}
-        contentContainerStyle={[styles.list, {paddingBottom: bottom}]}
+        contentContainerStyle={[styles.list, areRowsLow && styles.low, {paddingBottom: bottom}]}
         ListEmptyComponent={
           <SelectEmpty isLoading={isLoading} emptyListMessage={emptyListMessage} />
         }
@@ -65,4 +67,4 @@ export const SelectModal = <Item,>({
   );
 };
 
-const styles = StyleSheet.create({list: {flexGrow: 1}});
+const styles = StyleSheet.create({list: {flexGrow: 1}, low: {justifyContent: 'flex-end'}});

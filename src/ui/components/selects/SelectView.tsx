@@ -23,6 +23,8 @@ export type SelectProps<Item, Value> = {
   errorMessage?: string;
   isLoading?: boolean;
   emptyListMessage?: string;
+  /** Few rows stand at the bottom of their page, under the thumb. */
+  areRowsLow?: boolean;
   style?: StyleProp<ViewStyle>;
   /** Stands in place of the framed field. */
   renderControlPreview?: (name: string, value: Value) => ReactElement | null;
