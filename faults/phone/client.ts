@@ -245,7 +245,7 @@ const commands = {
     const before = Date.now();
     await until(() => Date.now() > before);
     const answersData = {FormControlId: controlId, Label: label, Value: name};
-    const answerInfo = {formName, label, value: name};
+    const answerInfo = {formName, label, value: name, page};
     const newAnswers = [{answersData, answerInfo, answerPageId: page.pageId}];
     await takeIn([name], submitFormAnswers({contentFormId, newAnswers}));
   },

@@ -231,13 +231,10 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
   .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
   .on(queue.cleanFailedAnswersList, () => []);
 
-/** By the id that a page had while it waited. Null: the service has no page for it yet. */
+/** The service's page, by the id that a page had while it waited. */
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
   builder
     .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
-    .addCase(queue.addPageToPagesQueue, (ids, {payload}) => {
-      ids[payload.pageId] = null;
-    })
     .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
       if (!fakePageData.isSnapshot) {
         ids[fakePageData.pageId] = newPageList[0].Id;

@@ -16,7 +16,7 @@ export const removePagesQueue = createAction('[PAGES_QUEUE]REMOVE_QUEUE');
 export const startProcessingPagesQueue = createAction('[PAGES_QUEUE]START_PROCESSING');
 export const stopProcessingPagesQueue = createAction('[PAGES_QUEUE]STOP_PROCESSING');
 export const cancelProcessingPagesQueue = createAction('[PAGES_QUEUE]CANCEL_PROCESSING');
-/** Which page of the service each waiting page has become; null until then. */
+/** Which page of the service each waiting page has become. */
 export const setRelatedPageIds = createAction<Map<number, number | null>>(
   '[PAGES_QUEUE]SET_RELATED_PAGE_IDS',
 );

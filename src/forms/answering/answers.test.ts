@@ -6,6 +6,7 @@ import {
   addPageToPagesQueue,
   cancelSynchronization,
   removeAnswersFromDeletedPage,
+  removePageFromPagesQueue,
   startProcessingAnswersQueue,
 } from '@/core/actions/queueActions';
 import {setContentInfo} from '@/core/actions/sessionActions';
@@ -92,19 +93,26 @@ const start = (isOfflineAvailable = true, queues?: RootState['session']['queues'
 
 type Store = ReturnType<typeof start>;
 
+type Question = {control?: number; answerPageId?: number; page?: FakePage};
+
 /** One answer to each question from `control` on. */
-const submit = (store: Store, values: string[], {control = 1, answerPageId = 40} = {}) =>
+const submit = (
+  store: Store,
+  values: string[],
+  {control = 1, answerPageId = 40, page}: Question = {},
+) =>
   store.dispatch(
     submitFormAnswers({
       contentFormId: 7,
       newAnswers: values.map((value, index) => ({
         answersData: {FormControlId: control + index, Label: 'Roof', Value: value},
         answerPageId,
-        answerInfo: {formName: 'Inspection', label: 'Roof', value},
+        answerInfo: {formName: 'Inspection', label: 'Roof', value, page},
       })),
     }),
   );
-const answer = (store: Store, value: string, question = {}) => submit(store, [value], question);
+const answer = (store: Store, value: string, question?: Question) =>
+  submit(store, [value], question);
 
 const shown = (store: Store, control = 1) => {
   const state = store.getState();
@@ -226,14 +234,21 @@ it('an answer is not given twice when an older one came after it', async () => {
   expect(stored).toHaveLength(2);
 });
 
-it('an answer goes after the page that it is about', async () => {
+it('an answer goes after the page that it is about, and never without it', async () => {
   const store = start();
-  store.dispatch(addPageToPagesQueue({pageId: 5} as FakePage));
-  answer(store, 'dry', {answerPageId: 5});
+  const page = {pageId: 5, isFakePage: true} as FakePage;
+  store.dispatch(addPageToPagesQueue(page));
+  answer(store, 'dry', {answerPageId: 5, page});
   answer(store, 'open', {control: 2});
   await settle();
   expect(stored.map(({Value}) => Value)).toEqual(['open']);
   expect(waiting(store)).toEqual(['dry']);
+  // Deleted while its user was answering once more
+  store.dispatch(removePageFromPagesQueue(5));
+  answer(store, 'damp', {answerPageId: 5, page});
+  await settle();
+  expect(stored).toHaveLength(1);
+  expect([...waiting(store), ...failed(store)]).toEqual([]);
 });
 
 describe('without an answer of the service', () => {

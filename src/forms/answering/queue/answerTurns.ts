@@ -4,7 +4,6 @@ import {
   failedToUploadPagesListSelector,
   formAnswersQueueSelector,
   pagesQueueSelector,
-  relatedPageIdsSelector,
 } from '@/core/selectors/queuesSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {formsRequests} from '@/forms/formsRequests';
@@ -28,11 +27,11 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
   const failedPages = new Set<number | null>(
     failedToUploadPagesListSelector(state).map(({page}) => page.pageId),
   );
-  const relatedPageIds = relatedPageIdsSelector(state);
   const questions = new Set<string>();
 
   const getTurn = (item: AnswerQueueItem): Turn => {
     const {PageId, FormControlId} = item.answer;
+    const {page} = item.answerInfo;
     const question = `${FormControlId} ${PageId}`;
     if (item.isDiscarded) {
       questions.add(question);
@@ -44,7 +43,8 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
     if (waitingPages.has(PageId)) {
       return 'later';
     }
-    if (relatedPageIds.get(PageId ?? 0) === null) {
+    // One that has gone up gives the answer its new id.
+    if (page?.isFakePage && page.pageId === PageId) {
       return 'never';
     }
     const isFirst = !questions.has(question);
