@@ -145,7 +145,7 @@ const withoutOlderAnswers = (items: AnswerQueueItem[], newer: AnswerQueueItem) =
 
 /** The page's id as it was when the answer was given: a retry may have to upload the page first. */
 const withItsPage = (item: AnswerQueueItem): AnswerQueueItem => {
-  const PageId = item.answer.PageId || (item.answerInfo.oldPageId ?? null);
+  const PageId = item.answer.PageId || (item.answerInfo?.oldPageId ?? null);
   return {...item, answer: {...item.answer, PageId}};
 };
 

@@ -31,7 +31,8 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
 
   const getTurn = (item: AnswerQueueItem): Turn => {
     const {PageId, FormControlId} = item.answer;
-    const {page} = item.answerInfo;
+    // An earlier client stored some without it.
+    const page = item.answerInfo?.page;
     const question = `${FormControlId} ${PageId}`;
     if (item.isDiscarded) {
       questions.add(question);
