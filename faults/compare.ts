@@ -50,9 +50,10 @@ const getFates = (captures: Capture[], found: Found[]) => {
   });
 };
 
-const tellStory = (kind: string, {name, owner, story}: Capture, {overwrittenBy}: Fate) => [
+const tellStory = (kind: string, {name, owner, story}: Capture, {found, overwrittenBy}: Fate) => [
   `${kind}: ${name} of ${owner.accountId} in ${owner.tenant}`,
   ...story,
+  ...found.map(({contentId, onPage = ''}) => `found in ${contentId} ${onPage}`),
   ...(overwrittenBy ? [`The older one, ${overwrittenBy.name}:`, ...overwrittenBy.story] : []),
 ];
 

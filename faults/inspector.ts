@@ -106,7 +106,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
     owner: person,
     contentId,
     isDeleted: false,
-    story: [`captured in ${contentId} ${more.onPage ?? ''}`],
+    story: [`captured in ${more.contentId ?? contentId} ${more.onPage ?? ''}`],
     ...more,
   });
 
@@ -121,14 +121,14 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   };
 
   /** One that thinks again takes the place of the first answer, which may have gone up by then. */
-  const answer = async (photo: string) => {
+  const answer = async ({name: photo, contentId}: Capture) => {
     const questions = (await phone.tell('look'))?.questions ?? [];
     if (questions.length === 0) {
       return;
     }
     const question = chance.oneOf(questions);
     for (let left = 1 + chance.number(2); left > 0; left -= 1) {
-      const next = createCapture('answer', {onPage: photo, question});
+      const next = createCapture('answer', {contentId, onPage: photo, question});
       const before = captures.filter(one => one.onPage === photo && one.question === question);
       await take([next], () => phone.tell('answer', {name: next.name, photo, question}));
       if (captures.includes(next)) {
@@ -159,7 +159,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       const {name} = taken;
       const after = await take([taken], () => phone.tell('capture', {name, isLate}));
       if (after?.shown.includes(name) && !isLate && chance.number(2)) {
-        await answer(name);
+        await answer(taken);
         if (chance.number(8) === 0) {
           await deletePhoto(name);
         }
@@ -179,7 +179,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
         ({name, owner, isDeleted}) => shown.has(name) && owner === person && !isDeleted,
       );
       if (own.length > 0) {
-        await answer(chance.oneOf(own).name);
+        await answer(chance.oneOf(own));
       }
     },
     checkIn: async () => {

@@ -30,7 +30,9 @@ export const playFaults = async ({
       ...people.slice(index % people.length),
       ...people.slice(0, index % people.length),
     ];
-    return {phone, inspector: createInspector(phone, order, createChance(seed + index))};
+    // Else the next seed would play most of the same inspectors.
+    const chance = createChance(seed * phones + index);
+    return {phone, inspector: createInspector(phone, order, chance)};
   });
   const count = () => inspectors.reduce((sum, {inspector}) => sum + inspector.countFaults(), 0);
   await Promise.all(
