@@ -80,11 +80,20 @@ journey(
     await ann.press('Change Owner');
     await ann.fill('Search name or email', 'ben');
     await ann.press('Make Owner Ben Okafor');
-    await ann.page.route('**/owner', route => setTimeout(() => route.continue(), 1000));
+    let letGo = () => {};
+    const isSent = new Promise<void>(resolve => {
+      void ann.page.route('**/owner', route => {
+        letGo = () => void route.continue();
+        resolve();
+      });
+    });
     await ann.press('Submit');
+    await isSent;
     await leavePage(ann, 'Change Owner');
     await ann.press('Menu of Gutter repair');
     await ann.press('Change Owner');
+    await pageOver(ann, 'Change Owner').waitFor();
+    letGo();
 
     await ben.press('Menu of Gutter repair');
     // The answer to what Ann has sent leaves alone what she opened since then.
