@@ -7,17 +7,9 @@ import {signIn} from './signIn';
 /** Signs in and opens the month. */
 export const openCalendar = async (phone: Phone, person: string) => {
   await signIn(phone, person, 'Highroof Inspections');
-  // On a very busy machine the start still goes on, and may take the open menu away.
-  await phone.page.waitForLoadState('networkidle');
-  const open = async () => {
-    await phone.press('Menu');
-    await phone.control('Calendar').click({timeout: 10_000});
-    await phone.control(/, today/).waitFor({timeout: 10_000});
-  };
-  await open().catch(async () => {
-    await phone.page.reload();
-    await open();
-  });
+  await phone.press('Menu');
+  await phone.press('Calendar');
+  await phone.control(/, today/).waitFor();
 };
 
 /** So many months from now: what the months before hold is always elsewhere. */
