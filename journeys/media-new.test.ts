@@ -1,3 +1,4 @@
+import assert from 'node:assert/strict';
 import {fileURLToPath} from 'node:url';
 import {journey} from './harness/journey';
 import {openEmptyFolder, openMedia} from './harness/openMedia';
@@ -46,16 +47,18 @@ journey('a photo taken under a roof is in sight at once', async ({openPhone}) =>
   await phone.press('Take Photo');
   await phone.press('Take picture');
   await phone.press('Use photo');
-  const card = phone.control(/^Ann Berger, .*, waits for its upload$/);
-  const isInSight = async () =>
-    Boolean(
-      await card.evaluate(one => {
+  const isInSight = (name: RegExp) =>
+    phone
+      .control(name)
+      .last()
+      .evaluate(one => {
         const {top, bottom} = one.getBoundingClientRect();
         return top >= 0 && bottom <= window.innerHeight;
-      }),
-    );
-  await until(isInSight, Boolean);
-  await phone.seesNo('Processing...');
+      });
+  await until(() => isInSight(/^Ann Berger, .*, waits for its upload$/), Boolean);
+  await phone.sees('Files uploaded successfully');
+  // The window of the upload has come and gone.
+  assert.ok(await isInSight(/^Ann Berger, \w+ \w+ \d+ \d+$/));
 });
 
 journey('a film is taken on the spot', async ({openPhone}) => {

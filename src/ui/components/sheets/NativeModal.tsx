@@ -1,5 +1,6 @@
 import {createContext, type RefObject, useContext, useLayoutEffect, useRef, useState} from 'react';
 import {type ModalInstance, type ModalProps, Platform, Modal as SystemModal} from 'react-native';
+import {ReturnedFocus} from '@/platform/returnedFocus';
 import {NoticesContext} from './NoticesPlace';
 
 /** An iPhone turns the whole app upright for a modal that names no others. */
@@ -91,6 +92,7 @@ export const NativeModal = ({
       // Taking a refused window back is no closing.
       onDismiss={visible ? undefined : onDismiss}
     >
+      <ReturnedFocus />
       {/* Until it comes, the notices stay where the user can read them. */}
       <NoticesContext value={isWaiting ? null : notices}>
         <HadUpperContext value={hadUpper}>{children}</HadUpperContext>

@@ -1,0 +1,2 @@
+/** Phones scroll nothing when a window closes. */
+export const ReturnedFocus = () => null;
