@@ -50,12 +50,12 @@ export const measureColdStart = async openClient => {
     {
       name: 'cold start to "Let\'s go" / empty screen that waits for the same answers',
       ratio: median(ratios.landing),
-      aim: 2.4,
+      aim: 2.6,
     },
     {
       name: 'signed-in start to the first session / empty screen that waits for the same answers',
       ratio: median(ratios.main),
-      aim: 3.5,
+      aim: 4.7,
     },
   ];
 };

@@ -1,5 +1,5 @@
 import {buildClient} from '../scripts/build.mjs';
-import {longestFrame} from './tools/measures.mjs';
+import {longestFrame, median} from './tools/measures.mjs';
 
 const strokes = 30;
 const longStrokes = 5;
@@ -76,8 +76,8 @@ export const measureStroke = async openClient => {
   await ann.press('Draw');
   await ann.page.evaluate(sendEventWithStroke);
 
-  // A screen shows things a frame at a time: only many strokes together tell how long they take.
-  const total = {stroke: 0, event: 0};
+  // A screen shows things a frame at a time: only many strokes tell how long they take.
+  const times = {stroke: [], event: []};
   for (let stroke = 0; stroke < strokes; stroke += 1) {
     const shown = ben.page.evaluate(nextStroke);
     await draw(ann.page, 10);
@@ -85,13 +85,13 @@ export const measureStroke = async openClient => {
     const shownAt = await shown;
     const [sentAt, liftedAt] = await ann.page.evaluate(() => [window.sentAt, window.liftedAt]);
     await ben.page.waitForFunction(at => window.bareEventAt >= at, sentAt);
-    total.stroke += shownAt - liftedAt;
-    total.event += (await ben.page.evaluate(() => window.bareEventAt)) - sentAt;
+    times.stroke.push(shownAt - liftedAt);
+    times.event.push((await ben.page.evaluate(() => window.bareEventAt)) - sentAt);
   }
   return [
     {
       name: 'a stroke until others see it / a bare event over the hub',
-      ratio: total.stroke / total.event,
+      ratio: median(times.stroke) / median(times.event),
       aim: 3,
     },
   ];
