@@ -40,8 +40,8 @@ const passedTests = /(?:^Tests:.*?|^ℹ pass )(\d+)(?: passed|$)/m;
 const failedTests = /(?:^Tests:.*?|^ℹ fail )(\d+)(?: failed|$)/m;
 const saysOnlyThatItPassed = /^\s*(✔|PASS |ℹ (?!fail))/;
 
-/** Test runners tell every failure a second time at their end. */
-const repeatedFailures = /^(?:✖ failing tests:|Summary of all failing tests)$/m;
+/** Jest tells every failure a second time at its end; Node tells only there why a test failed. */
+const repeatedFailures = /^Summary of all failing tests$/m;
 
 const total = {passed: 0, failed: 0};
 
