@@ -328,3 +328,8 @@ it('has no answer without a network, behind a hotspot, after a cancel, or when i
   expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
   expect(sent(3).signal?.aborted).toBe(true);
 });
+
+it('takes a text that only begins like a web page, such as a translated message', async () => {
+  network.mockResolvedValueOnce(answer(200, '< 5 mm, all good <3'));
+  expect(await apiFetch({data: {url: 'a'}})).toMatchObject({data: '< 5 mm, all good <3'});
+});
