@@ -63,6 +63,7 @@ export const openSessionRequests = {
     method: 'get',
     url: '/api/contents/alertowners',
     timeLimit: timeLimits.press,
+    cache: 'no-store' as const,
   }),
 
   // Metadata
