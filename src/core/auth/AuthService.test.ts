@@ -158,6 +158,15 @@ it('a refresh that ends after the log-out signs nobody in', async () => {
   }
 });
 
+it('a phone that can store nothing more still forgets the sign-in', async () => {
+  const {auth, texts, start} = await signIn();
+  jest.spyOn(texts, 'set').mockImplementation(() => {
+    throw new Error('no key');
+  });
+  await expect(auth.logout()).rejects.toThrow('no key');
+  expect(await start().getAccessToken()).toBeNull();
+});
+
 it('the next user never gets the token of the last refresh', async () => {
   const {auth} = await signIn();
   refresh.mockResolvedValueOnce(createTokens('second'));

@@ -65,10 +65,12 @@ export class AuthService implements IAuthService, IIdentityService {
 
   async logout({isForced = false} = {}) {
     this.startNewSignIn();
-    if (!isForced) {
-      await this.storage.setIsNextUserAsked(true);
-    }
-    await Promise.all([this.storage.setAccessToken(null), this.storage.setTenantSubdomain(null)]);
+    // Side by side: a phone that can't note the wish to be asked must forget the sign-in all the same.
+    await Promise.all([
+      this.storage.setAccessToken(null),
+      this.storage.setTenantSubdomain(null),
+      isForced || this.storage.setIsNextUserAsked(true),
+    ]);
   }
 
   async logoutFromIdentityServer() {
