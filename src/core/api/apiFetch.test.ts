@@ -329,7 +329,10 @@ it('has no answer without a network, behind a hotspot, after a cancel, or when i
   expect(sent(3).signal?.aborted).toBe(true);
 });
 
-it('takes a text that only begins like a web page, such as a translated message', async () => {
-  network.mockResolvedValueOnce(answer(200, '< 5 mm, all good <3'));
-  expect(await apiFetch({data: {url: 'a'}})).toMatchObject({data: '< 5 mm, all good <3'});
+it.each([
+  '< 5 mm, all good <3',
+  '<startDateTime>05.03.2025 12:30</startDateTime>: we are away for an hour',
+])('"%s" is a text, not a web page', async text => {
+  network.mockResolvedValueOnce(answer(200, text));
+  expect(await apiFetch({data: {url: 'a'}})).toEqual({status: 200, data: text});
 });
