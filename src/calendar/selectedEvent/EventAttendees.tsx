@@ -1,10 +1,10 @@
 import {StyleSheet} from 'react-native';
-import Icon, {communityIcon} from '@/ui/components/display/Icon';
+import Icon, {type CommunityGlyph, communityIcon} from '@/ui/components/display/Icon';
 import {AttendeeStatusTypes} from '../records/calendarCodes';
 import type {EventAttendee} from '../records/calendarRecords';
 import {EventPerson} from './EventPerson';
 
-type Look = {icon: string; color: string; label: string};
+type Look = {icon: CommunityGlyph; color: string; label: string};
 
 const pending: Look = {icon: 'clock-outline', color: 'blue', label: 'Pending'};
 const looks: Partial<Record<AttendeeStatusTypes, Look>> = {

@@ -7,6 +7,7 @@ import type {TenantSettings} from '@/core/records/tenantSettings';
 import type {Target} from '@/session/destinations/destinationTypes';
 import {navigateToTrainingMaterial} from '@/session/destinations/navigateToTrainingMaterial';
 import {ContentStatus} from '@/sessions/state/sessionListRecords';
+import type {CommunityGlyph} from '@/ui/components/display/Icon';
 import {
   acceptExternalNotificationRequest,
   ignoreInviteRequest,
@@ -40,7 +41,7 @@ export type NotificationRow = {
   subIconName?: string;
   /** Without it the row only informs. */
   press?: NotificationAction;
-  menu?: {title: string; iconName: string; action: NotificationAction}[];
+  menu?: {title: string; iconName: CommunityGlyph; action: NotificationAction}[];
 };
 
 type RowKind = {
@@ -70,7 +71,7 @@ const open =
 
 const clear = (notification: ExternalNotification) => ({
   title: 'Clear',
-  iconName: 'close-circle-outline',
+  iconName: 'close-circle-outline' as const,
   action: (onRemove: RemoveFromFeed) => [
     remove(notification, onRemove, markAsViewedRequest(notification.notificationId)),
   ],

@@ -2,7 +2,7 @@ import {StyleSheet, View} from 'react-native';
 import {SessionUserRole} from '@/core/permissions/roles';
 import type {JitsiTrackRecord} from '@/core/records/call';
 import type {ContentUser} from '@/core/records/contentUser';
-import {communityIcon} from '@/ui/components/display/Icon';
+import {type CommunityGlyph, communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheet, ActionSheetItem, ActionSheetModalItem} from '@/ui/components/sheets';
 import {BatteryIndicator} from '../indicators/BatteryIndicator';
 import {ConnectionIndicatorContainer} from '../indicators/ConnectionIndicator';
@@ -29,7 +29,7 @@ type UserItemProps = {
   onRemove?: () => void;
 };
 
-const roleIcons: Partial<Record<SessionUserRole, string>> = {
+const roleIcons: Partial<Record<SessionUserRole, CommunityGlyph>> = {
   [SessionUserRole.Collaborator]: 'pencil',
   [SessionUserRole.Viewer]: 'eye',
 };

@@ -1,5 +1,5 @@
 import {SessionsFolderUserRole} from '@/core/permissions/roles';
-import {communityIcon} from '@/ui/components/display/Icon';
+import {type CommunityGlyph, communityIcon} from '@/ui/components/display/Icon';
 import {ActionSheetModal, ActionSheetModalItem} from '@/ui/components/sheets';
 import type {FolderRoleOption, SessionsFolderUser} from './folderRoles';
 
@@ -12,7 +12,7 @@ type EditUserActionSheetProps = {
   onPressRemoveUser: () => void;
 };
 
-const roleIcons: Partial<Record<SessionsFolderUserRole, string>> = {
+const roleIcons: Partial<Record<SessionsFolderUserRole, CommunityGlyph>> = {
   [SessionsFolderUserRole.Collaborator]: 'pencil',
   [SessionsFolderUserRole.Viewer]: 'eye',
 };

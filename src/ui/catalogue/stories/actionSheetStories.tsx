@@ -9,7 +9,7 @@ import {
 } from '../../components/sheets';
 import {type LogAction, story} from '../story';
 
-const icons = ['eye-outline', 'delete-outline', 'comment-check-outline'];
+const icons = ['eye-outline', 'delete-outline', 'comment-check-outline'] as const;
 
 const ActionSheetModalStory = ({log}: {log: LogAction}) => {
   const [isVisible, setIsVisible] = useState(false);

@@ -1,3 +1,4 @@
+import type MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
 import type {ReactNode} from 'react';
 import {type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle} from 'react-native';
 import {useTheme} from '@/ui/theme/useTheme';
@@ -14,8 +15,13 @@ export type IconSettings = {
   style?: StyleProp<TextStyle>;
 };
 
+export type CommunityGlyph = keyof typeof MaterialCommunityIcons.glyphMap;
+
 /** A glyph of the community's set, where a control takes an icon's settings. */
-export const communityIcon = (name: string): IconSettings => ({type: 'material-community', name});
+export const communityIcon = (name: CommunityGlyph): IconSettings => ({
+  type: 'material-community',
+  name,
+});
 
 export type IconProps = IconSettings & {
   onPress?: () => void;
