@@ -50,7 +50,12 @@ export const Tab = ({
         />
         {Boolean(badge) && (
           <View style={[styles.badge, {backgroundColor: primary}]}>
-            <Text style={[styles.badgeText, {color: readableOn(primary)}]}>{badge}</Text>
+            <Text
+              maxFontSizeMultiplier={1.2}
+              style={[styles.badgeText, {color: readableOn(primary)}]}
+            >
+              {badge}
+            </Text>
           </View>
         )}
       </View>

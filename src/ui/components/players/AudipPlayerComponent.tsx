@@ -24,6 +24,13 @@ type AudipPlayerComponentProps = Pick<
   onSliderEditing: (position: number) => void;
 };
 
+/** Larger letters would take the slider's room. */
+const Time = ({seconds, color}: {seconds: number; color: string}) => (
+  <Text maxFontSizeMultiplier={1.3} style={[styles.time, {color}]}>
+    {getAudioTimeStringFromSeconds(seconds)}
+  </Text>
+);
+
 export const AudipPlayerComponent = ({
   uri,
   isPlaying,
@@ -54,7 +61,7 @@ export const AudipPlayerComponent = ({
       )}
     </View>
     {!disabled && <AudioElement {...reports} ref={playerRef} url={uri} isPaused={!isPlaying} />}
-    <Text style={[styles.time, {color}]}>{getAudioTimeStringFromSeconds(playSeconds)}</Text>
+    <Time seconds={playSeconds} color={color} />
     {duration !== 0 && (
       <SeekSlider
         value={playSeconds}
@@ -65,7 +72,7 @@ export const AudipPlayerComponent = ({
         onValueChange={onSliderEditing}
       />
     )}
-    <Text style={[styles.time, {color}]}>{getAudioTimeStringFromSeconds(duration)}</Text>
+    <Time seconds={duration} color={color} />
   </View>
 );
 
