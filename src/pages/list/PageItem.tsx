@@ -17,6 +17,8 @@ type PageItemProps = {
 
 /** Rows of one height let the list place them without measuring. */
 const ROW_HEIGHT = 370;
+/** Two larger lines would be cut off. */
+const MAX_LETTER_SCALE = 1.7;
 
 /** One page in the list. A press anywhere but on its menu opens it. */
 export const PageItem = memo(({page, openPage, openPageActionSheet}: PageItemProps) => {
@@ -30,10 +32,10 @@ export const PageItem = memo(({page, openPage, openPageActionSheet}: PageItemPro
         accessibilityLabel={`${name}, ${date}${page.isFakePage ? ', waits for its upload' : ''}`}
       >
         <View style={styles.texts}>
-          <Text heading={4} numberOfLines={1}>
+          <Text heading={4} numberOfLines={1} maxFontSizeMultiplier={MAX_LETTER_SCALE}>
             {name}
           </Text>
-          <Text numberOfLines={1} style={styles.date}>
+          <Text numberOfLines={1} maxFontSizeMultiplier={MAX_LETTER_SCALE} style={styles.date}>
             {date}
           </Text>
         </View>
