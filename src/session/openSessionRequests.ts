@@ -52,6 +52,7 @@ export const openSessionRequests = {
     PresenterId: number | null;
   }) => ({method: 'post', url: '/api/contents/setpresenter', data: {ContentId, PresenterId}}),
   confirmPresenterStateRequest,
+  /** Lets its user into one room of the bridge. */
   getJitsiTokenRequest: ({roomName}: {roomName: string}) => ({
     method: 'get',
     url: '/api/contents/getjitsitoken',
