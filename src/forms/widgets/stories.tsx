@@ -62,7 +62,11 @@ const QuestionsStory = ({log, ...states}: {log: LogAction; disabled: boolean}) =
 
 const panels = [
   {name: 'Floor', order: 1, tabs: ['Ground floor', 'First floor', 'Attic']},
-  {name: 'Room', order: 2, tabs: ['Hall', 'Kitchen', 'Bathroom', 'Bedroom', 'Cellar', 'Garage']},
+  {
+    name: 'Room',
+    order: 2,
+    tabs: ['Hall', 'Kitchen', 'Bathroom', 'Conservatory', 'Cellar', 'Garage'],
+  },
 ].map(({tabs, ...panel}) => ({
   ...panel,
   tabs: tabs.map((tabName, order) => ({

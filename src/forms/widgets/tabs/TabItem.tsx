@@ -1,8 +1,8 @@
 import {memo} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, useWindowDimensions} from 'react-native';
 import type {FormTab} from '@/core/records/form';
 import {Touchable} from '@/ui/components/buttons/Touchable';
-import Text from '@/ui/components/display/Text';
+import Text, {MAX_LETTER_SCALE} from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 
@@ -13,15 +13,33 @@ type TabItemProps = {
   changeTab: (tab: FormTab, tabsPanelIndex: number) => void;
 };
 
+const SPACING = 8;
+/** Of a bold letter, and rather more than most take. */
+const LETTER_WIDTH = 9;
+const MIN_WIDTH = 88;
+const MAX_WIDTH = 250;
+
+/** A name takes several lines rather than much room, but none of its words is broken apart. */
+const getMinWidth = (name: string, letterScale: number) => {
+  const longestWord = Math.max(...name.split(/\s/).map(({length}) => length));
+  const needed = longestWord * LETTER_WIDTH * letterScale + 2 * SPACING;
+  return Math.min(Math.max(MIN_WIDTH, needed), MAX_WIDTH);
+};
+
 export const TabItem = memo(({tab, isSelected, tabsPanelIndex, changeTab}: TabItemProps) => {
   const {primary} = useTheme().colors;
+  const {fontScale} = useWindowDimensions();
   return (
     <Touchable
       role="tab"
       aria-selected={isSelected}
       accessibilityLabel={tab.tabName}
       onPress={() => changeTab(tab, tabsPanelIndex)}
-      style={[styles.tab, isSelected && [styles.selected, {borderBottomColor: primary}]]}
+      style={[
+        styles.tab,
+        {minWidth: getMinWidth(tab.tabName, Math.min(fontScale, MAX_LETTER_SCALE))},
+        isSelected && [styles.selected, {borderBottomColor: primary}],
+      ]}
     >
       <Text numberOfLines={10} style={styles.name}>
         {tab.tabName}
@@ -34,11 +52,10 @@ const styles = StyleSheet.create({
   tab: {
     flexGrow: 1,
     flexBasis: 0,
-    minWidth: 88,
-    maxWidth: 250,
+    maxWidth: MAX_WIDTH,
     minHeight: 50,
     justifyContent: 'center',
-    padding: 8,
+    padding: SPACING,
     borderBottomWidth: 3,
     borderBottomColor: 'transparent',
     backgroundColor: '#DFDFDF',
