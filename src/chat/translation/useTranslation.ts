@@ -27,8 +27,9 @@ export const useTranslation = (messageId: number, text: string, isWanted: boolea
     if (currentLanguageIdSelector(getState()) !== language) {
       return;
     }
-    if (translation) {
-      vocabulary.set(text, translation);
+    if (translation !== null && translation !== '') {
+      // "1.50" comes as a number without its last zero, and reads the same in each language.
+      vocabulary.set(text, typeof translation === 'string' ? translation : text);
     }
     setAttempt(current =>
       current?.text === text && current.language === language
