@@ -1,4 +1,14 @@
-import {call, delay, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {
+  call,
+  delay,
+  put,
+  race,
+  select,
+  take,
+  takeEvery,
+  takeLatest,
+  takeLeading,
+} from 'typed-redux-saga';
 import * as conference from '@/core/actions/conferenceActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getGlobalConfig} from '@/core/config/globalConfig';
@@ -135,7 +145,10 @@ function* onRemoteAudioMutedChanged({
   }
 }
 
-/** Off is off, also when it is wished while the other camera opens; and after the call nobody wants one. */
+/**
+ * Off is off, also when it is wished while the other camera opens. Once the call, or the screen before it,
+ * is left nobody wants one.
+ */
 function* openOtherCamera(track: JitsiTrack, change: CameraChange) {
   const opening = conferencing.switchCamera(track, change);
   let isMuted = false;
@@ -143,7 +156,7 @@ function* openOtherCamera(track: JitsiTrack, change: CameraChange) {
     const {opened, wish} = yield* race({
       opened: call(() => opening),
       wish: take(conference.jitsiLocalVideoMutedChanged),
-      isOver: take(callEnds),
+      isOver: take([conference.jitsiResetLocalTracks, ...callEnds]),
     });
     if (opened) {
       return {opened, isMuted};
@@ -204,6 +217,7 @@ export function* jitsiMuteCameraSaga() {
   );
   yield* takeEvery(conference.jitsiRemoteVideoMutedChanged, guarded(onRemoteMuteVideoTracks));
   yield* takeEvery(conference.jitsiRemoteAudioMutedChanged, guarded(onRemoteAudioMutedChanged));
-  yield* takeEvery(conference.jitsiToggleCameraFacingMode, guarded(onToggleCameraFacingMode));
+  // Of two cameras that open at once, one would stay on for ever.
+  yield* takeLeading(conference.jitsiToggleCameraFacingMode, guarded(onToggleCameraFacingMode));
   yield* takeEvery(conference.jitsiConferenceJoined, guarded(readMaxZoom));
 }

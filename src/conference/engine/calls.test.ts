@@ -309,7 +309,8 @@ it('who is shown large comes sharp, and everybody once nobody is', async () => {
 it.each([
   {meanwhile: actions.jitsiRequestLocalVideoMute({isVideoMuted: true}), becomes: 'off'},
   {meanwhile: actions.jitsiDisconnect(), becomes: 'let go'},
-  {meanwhile: actions.resetAudioRoutes(), becomes: 'on'},
+  {meanwhile: actions.jitsiResetLocalTracks(), becomes: 'let go'},
+  {meanwhile: actions.jitsiRequestToggleCamera(), becomes: 'on'},
 ])('the other camera is $becomes after $meanwhile.type', async ({meanwhile, becomes}) => {
   const {dispatch, preview, call} = await start();
   // Off before the call, and on in it.
@@ -329,4 +330,5 @@ it.each([
   const state = other.isMuted() ? 'off' : 'on';
   expect(isHeld ? state : 'gone').toBe(becomes === 'let go' ? 'gone' : becomes);
   expect(other.dispose).toHaveBeenCalledTimes(becomes === 'let go' ? 1 : 0);
+  expect(conferencing.switchCamera).toHaveBeenCalledTimes(1);
 });

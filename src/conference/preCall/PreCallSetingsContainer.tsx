@@ -6,7 +6,7 @@ import {
   togglePreviewVideo,
 } from '@/core/actions/conferenceActions';
 import {isFrontCameraSelector} from '@/core/selectors/appSettingsSelectors';
-import {preCallSettingsSelector} from '@/core/selectors/conferenceSelectors';
+import {cameraSettingsSelector} from '@/core/selectors/conferenceSelectors';
 import {currentUserIdSelector, userSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -27,7 +27,7 @@ export const PreCallSetingsContainer = () => {
   const account = useAppSelector(userSelector);
   const videoTrack = useAppSelector(videoTrackSelector);
   const audioTrack = useAppSelector(audioTrackSelector);
-  const {facingMode} = useAppSelector(preCallSettingsSelector);
+  const {facingMode} = useAppSelector(cameraSettingsSelector);
   const isFrontCamera = useAppSelector(isFrontCameraSelector);
   const audioOutputSheet = useRef<AudioOutputActionSheetHandle>(null);
 
