@@ -1,10 +1,6 @@
 import {call, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {addNotification} from '@/core/actions/noticeActions';
-import {
-  closeSessionRequest,
-  closeSessionSuccess,
-  updateContentDetailsSuccess,
-} from '@/core/actions/sessionActions';
+import * as session from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
@@ -13,17 +9,12 @@ import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {guarded} from '@/core/store/workflows';
+import {keepNewerChanges} from './keepNewerChanges';
 
 /** Another session may be open by the time that an answer comes. */
 function* isOpen(contentId: number) {
   const content = yield* select(contentSelector);
   return content?.contentId === contentId;
-}
-
-function* onSessionRead({payload}: ReturnType<typeof updateContentDetailsSuccess>) {
-  if (yield* isOpen(payload.request.contentId)) {
-    yield* put(users.setContentUsers(payload.response.data.Users ?? []));
-  }
 }
 
 function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSuccess>) {
@@ -34,7 +25,7 @@ function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSucc
   yield* call(signalR.removeUserFromContent, contentId, userId);
   // The hub would lead them out, too, but it may be away.
   if (userId === (yield* select(currentUserIdSelector)) && (yield* isOpen(contentId))) {
-    yield* put(closeSessionRequest());
+    yield* put(session.closeSessionRequest());
   }
 }
 
@@ -82,8 +73,12 @@ function* tellAgainOnceKnown(told: ToldByPhone) {
   }
   do {
     const {isClosed} = yield* race({
-      hasComeSomebody: take([users.addContentUser, users.setContentUsers]),
-      isClosed: take(closeSessionSuccess),
+      hasComeSomebody: take([
+        users.addContentUser,
+        session.getContentSuccess,
+        session.updateContentDetailsSuccess,
+      ]),
+      isClosed: take(session.closeSessionSuccess),
     });
     if (isClosed) {
       return;
@@ -97,7 +92,10 @@ function* forgetPhones() {
 }
 
 export function* contentUsersSaga() {
-  yield* takeEvery(updateContentDetailsSuccess, guarded(onSessionRead));
+  yield* takeEvery(
+    [session.getContentRequest, session.updateContentDetailsRequest],
+    guarded(keepNewerChanges),
+  );
   yield* takeEvery(users.removeContentUserSuccess, guarded(onUserRemoved));
   yield* takeEvery(users.changeContentUserRoleSuccess, guarded(onRoleChanged));
   yield* takeEvery(
@@ -123,5 +121,5 @@ export function* contentUsersSaga() {
     [users.setMobileUser, users.updateZoom, users.toggleFlash, users.updateBatteryLevel],
     guarded(tellAgainOnceKnown),
   );
-  yield* takeEvery(closeSessionSuccess, guarded(forgetPhones));
+  yield* takeEvery(session.closeSessionSuccess, guarded(forgetPhones));
 }

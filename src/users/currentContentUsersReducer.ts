@@ -1,7 +1,11 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {resetAppData} from '@/core/actions/appActions';
 import {jitsiParticipantLeft} from '@/core/actions/conferenceActions';
-import {getContentSuccess, resetCurrentContent} from '@/core/actions/sessionActions';
+import {
+  getContentSuccess,
+  resetCurrentContent,
+  updateContentDetailsSuccess,
+} from '@/core/actions/sessionActions';
 import * as users from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
@@ -27,6 +31,9 @@ const replace = (state: ContentUser[], answer: ContentUser[] = []): ContentUser[
 export const currentContentUsersReducer = createReducer(initialState, builder => {
   builder
     .addCase(getContentSuccess, (state, {payload}) => replace(state, payload.response.data.Users))
+    .addCase(updateContentDetailsSuccess, (state, {payload}) =>
+      replace(state, payload.response.data.Users),
+    )
     .addCase(users.setContentUsers, (state, {payload}) => replace(state, payload))
     // Who comes back takes the place of the record that was left.
     .addCase(users.addContentUser, (state, {payload}) =>

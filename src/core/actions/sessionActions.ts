@@ -140,4 +140,4 @@ export const {
   request: updateContentDetailsRequest,
   success: updateContentDetailsSuccess,
   failed: updateContentDetailsFailed,
-} = createRequestActions<{contentId: number}, ServerContent>('UPDATE_CONTENT_DETAILS');
+} = createSessionReadActions<{contentId: number}, ServerContent>('UPDATE_CONTENT_DETAILS');

@@ -19,7 +19,7 @@ export const {
 } = createRequestActions<UserOfSession & {role: SessionUserRole}>('CHANGE_CONTENT_USER_ROLE');
 
 // The open session's users, as others change them
-/** The session's record was read again: who takes part now. */
+/** Who takes part by all that is known now. */
 export const setContentUsers = createAction<ContentUser[]>('SET_CONTENT_USERS');
 /** Something about one of them has changed. */
 export const changeContentUser = createAction<{userId: number; fields: Partial<ContentUser>}>(
