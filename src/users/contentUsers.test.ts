@@ -1,7 +1,10 @@
 import {configureStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {jitsiParticipantLeft} from '@/core/actions/conferenceActions';
-import {updateContentDetailsRequest, updateContentDetailsSuccess} from '@/core/actions/sessionActions';
+import {
+  updateContentDetailsRequest,
+  updateContentDetailsSuccess,
+} from '@/core/actions/sessionActions';
 import * as actions from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
@@ -70,12 +73,13 @@ it.each([
 
 it('a list that comes late undoes nothing that was told meanwhile', () => {
   const {dispatch, getState, notices} = startStore({workflows: [contentUsersSaga]});
-  const eva = {...ben, Id: 3, Name: 'Eva'};
+  const present = {...ben, IsDeleted: false};
+  const eva = {...present, Id: 3, Name: 'Eva'};
   const refresh = (meanwhile: Parameters<typeof dispatch>[0][] = []) => {
     const request = {contentId: 5};
     dispatch(updateContentDetailsRequest(request));
     meanwhile.forEach(dispatch);
-    const data = {Id: 5, Description: null, CreatedOn: '', Users: [ann, ben]};
+    const data = {Id: 5, Description: null, CreatedOn: '', Users: [ann, present]};
     dispatch(updateContentDetailsSuccess({request, response: {status: 200, data}}));
     return getState().currentContentUsers;
   };
@@ -83,7 +87,7 @@ it('a list that comes late undoes nothing that was told meanwhile', () => {
   const changes = [actions.removeContentUserSignalr({userId: ben.Id}), actions.addContentUser(eva)];
   expect(refresh(changes)).toEqual([ann, {...ben, IsDeleted: true}, eva]);
   expect(notices()).toEqual(['User has left']);
-  expect(refresh()).toEqual([ann, ben]);
+  expect(refresh()).toEqual([ann, present]);
 });
 
 it('knows the phone of a participant whose record comes after it', () => {

@@ -1,7 +1,12 @@
+import {act, renderHook} from '@testing-library/react-native';
+import {apiFetch} from '@/core/api/apiFetch';
 import {generateRandomPass} from './generateRandomPass';
 import {getDuration, getEndDate, type Period} from './inviteDuration';
 import {getInviteState, sessionInvitesListMapper, sortInvites} from './sessionInvite';
 import {getDurationError, toExpiration} from './settings/ExpirationFields';
+import {useSessionInvites} from './useSessionInvites';
+
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 
 /** By the phone's own clock */
 const at = (month: number, day: number, hour = 10, minute = 0) =>
@@ -33,18 +38,19 @@ it.each([
   expect(getDurationError(expiration)).toBeUndefined();
 });
 
+const createdOn = '2026-03-02T10:00:00Z';
+const common = {
+  Accepted: false,
+  CreatedOn: createdOn,
+  StartDate: createdOn,
+  EndDate: createdOn,
+  IdentityProtected: false,
+  RecipientEmail: 'Bob',
+  Role: 0,
+  UserId: 1,
+};
+
 it('knows who was invited, and what became of it', () => {
-  const createdOn = '2026-03-02T10:00:00Z';
-  const common = {
-    Accepted: false,
-    CreatedOn: createdOn,
-    StartDate: createdOn,
-    EndDate: createdOn,
-    IdentityProtected: false,
-    RecipientEmail: 'Bob',
-    Role: 0,
-    UserId: 1,
-  };
   const invites = sessionInvitesListMapper([
     {...common, Id: 1, Recipient: {Name: ''}},
     {...common, Id: 2, Recipient: {Name: 'anna'}, Accepted: true},
@@ -57,6 +63,23 @@ it('knows who was invited, and what became of it', () => {
       [1, 'Bob', 'expired'],
     ],
   );
+});
+
+it('a list that comes late undoes nothing that was done meanwhile', async () => {
+  let answer = (_: unknown) => {};
+  jest.mocked(apiFetch).mockReturnValue(
+    new Promise(resolve => {
+      answer = resolve;
+    }) as never,
+  );
+  const {result} = renderHook(() => useSessionInvites(5, true));
+  act(() => {
+    result.current.addInvites(sessionInvitesListMapper([{...common, Id: 3}]));
+    result.current.removeInvite(1);
+  });
+  const data = [1, 2].map(Id => ({...common, Id}));
+  await act(async () => answer({status: 200, data}));
+  expect(result.current.invites.map(({id}) => id)).toEqual([2, 3]);
 });
 
 it('makes a new password each time', () => {
