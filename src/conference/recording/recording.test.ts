@@ -92,6 +92,15 @@ it('prepares, records and stops; the service hears of it every 30 seconds until 
   expect(steps().at(-1)).toBe('StopRecording');
 });
 
+it('a recorder that doesn’t come into the call leaves nobody waiting', async () => {
+  const {prepare, status, notices} = start();
+  await prepare();
+  await settle(60_000);
+  expect(steps().at(-1)).toBe('StopRecording');
+  expect(status()).toMatchObject({localRecordingStatus: 'READY', recordId: 0});
+  expect(notices()).toHaveLength(1);
+});
+
 it.each([
   ['"stop what runs"', 2, 'READY', ['PrepareRecording', 'StopRecording']],
   ['another reason', 5, 'READY', ['PrepareRecording']],

@@ -6,6 +6,7 @@ import {closeSessionRequest, closeSessionSuccess} from '@/core/actions/sessionAc
 import {apiFetch} from '@/core/api/apiFetch';
 import {fetchRetry} from '@/core/api/fetchRetry';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {type RecordingStatus, recordingStateStatus} from '@/core/records/recording';
 import {contentRecordingSelector} from '@/core/selectors/conferenceSelectors';
 import {isStartedContentSelector, presenterIdSelector} from '@/core/selectors/sessionSelectors';
@@ -15,8 +16,10 @@ import {guarded, type Workflow} from '@/core/store/workflows';
 import {type RecordingData, type RecordingStep, recordingRequests} from './recordingRequests';
 
 const CHECK_RECORDING_STATUS_TIMEOUT = 30_000;
+/** The recorder comes into the call as people do, and must first be started. */
+const LONGEST_WAY_IN = 60_000;
 const errorCodeNeedStopRecording = 2;
-const {READY, ERROR} = recordingStateStatus;
+const {READY, PENDING, ERROR} = recordingStateStatus;
 
 const createRequest = (action: RecordingStep, data: RecordingData) =>
   recordingRequests.postRecordingDataRequest({action, data});
@@ -101,6 +104,18 @@ function* keepAskingUntilStopped(data: RecordingData) {
   ]);
 }
 
+/** Until it comes the presenter can do nothing but wait, and nobody else can be recorded. */
+function* waitForRecorder() {
+  const {isTooLate} = yield* race({
+    isTooLate: delay(LONGEST_WAY_IN),
+    isOver: take([recording.startRecording, recording.resetRecordingData]),
+  });
+  if (isTooLate) {
+    yield* put(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+    yield* stop();
+  }
+}
+
 function* onRefusedPrepare(status: RecordingStatus) {
   const {ErrorCode = 0} = status;
   if (ErrorCode === errorCodeNeedStopRecording) {
@@ -128,6 +143,9 @@ function* onPrepareRecording({payload}: ReturnType<typeof recording.prepareRecor
     yield* put(recording.setRecordingSessionId(data.contentId));
     yield* put(recording.setRecordedUserId(status.SelectedUser ?? selectedUserId));
     yield* fork(keepAskingUntilStopped, data);
+    if (status.State === PENDING) {
+      yield* waitForRecorder();
+    }
   }
 }
 
