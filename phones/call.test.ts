@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 
 const chimney = /^Chimney crack, Mill Lane 7, /;
@@ -18,7 +19,10 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   await phone.sees('Turn camera off');
   assert.equal(inUse(), 'audio,video');
 
+  // That somebody has come is heard, and the call all the same.
   await control.setParticipants(103, 2);
+  await until(async () => phone.device.sounding.size, Boolean);
+  assert.equal(phone.device.soundMode, 'call');
   await phone.press('Show Omar Haddad large');
   await phone.press('Hang up');
   await phone.press('Yes');

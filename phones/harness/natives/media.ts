@@ -84,7 +84,9 @@ export const media: NativeLibrary = ({device, engine}) => {
       AudioRecorder,
       AudioPlaylist: AudioPlayer,
       AudioStream: AudioPlayer,
-      setAudioModeAsync: async () => undefined,
+      setAudioModeAsync: async () => {
+        device.soundMode = 'media';
+      },
     },
     ExpoVideo: {VideoPlayer, VideoThumbnail: Image},
     ExpoImage: {

@@ -1,4 +1,4 @@
-import type {AudioMode} from 'expo-audio';
+import {type AudioMode, setAudioModeAsync} from 'expo-audio';
 import {Platform} from 'react-native';
 import {keepAwake} from '../keepAwake';
 
@@ -17,6 +17,19 @@ export const keepAudioSessionActive = isIphone;
 export const listeningMode: Partial<AudioMode> = {
   playsInSilentMode: true,
   interruptionMode: isIphone ? 'mixWithOthers' : 'doNotMix',
+};
+
+/** The calls that the user is in. */
+export const runningCalls = new Set<string>();
+
+/**
+ * A call has a mode of its own, in which all else is heard too. In another one an iPhone has no microphone,
+ * and Android speaks aloud.
+ */
+export const setAudioMode = async (mode: Partial<AudioMode>) => {
+  if (runningCalls.size === 0) {
+    await setAudioModeAsync(mode);
+  }
 };
 
 /** What plays right now, and counts on the mode that it has set. */

@@ -1,6 +1,6 @@
-import {type AudioStatus, setAudioModeAsync, useAudioPlayer} from 'expo-audio';
+import {type AudioStatus, useAudioPlayer} from 'expo-audio';
 import {useEffect, useImperativeHandle, useRef} from 'react';
-import {holdAudioMode, keepAudioSessionActive, listeningMode} from './audioMode';
+import {holdAudioMode, keepAudioSessionActive, listeningMode, setAudioMode} from './audioMode';
 import type {MediaProps} from './types';
 
 const SILENCE_LIMIT = 1000;
@@ -84,7 +84,7 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
     };
     const release = holdAudioMode();
     // A quiet notice may have left the phone in a mode in which nothing sounds.
-    setAudioModeAsync(listeningMode)
+    setAudioMode(listeningMode)
       .catch(error => console.warn(error))
       .then(() => isWanted && play());
     return () => {

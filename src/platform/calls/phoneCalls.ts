@@ -1,4 +1,5 @@
 import * as callScreen from 'expo-callkit-telecom';
+import {runningCalls} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
 
@@ -17,6 +18,11 @@ const callsOver = new Set<string>();
 
 export const hungUp = createListeners<[callId: string]>();
 export const muted = createListeners<[callId: string, isMuted: boolean]>();
+
+const forget = (callId: string) => {
+  shownCalls.delete(callId);
+  runningCalls.delete(callId);
+};
 
 const report = (failure: unknown) => console.warn("The phone's call screen refuses", failure);
 
@@ -38,6 +44,7 @@ export const withCall = async (callId: string, act: (nativeId: string) => Promis
 export const callIdOf = (nativeId: string) => callIds.get(nativeId);
 
 export const activateCall = (callId: string) => {
+  runningCalls.add(callId);
   // What else has used the sound meanwhile has left it in another mode.
   callScreen.prepareAudioSessionForCall(true);
   if (!shownCalls.get(callId)?.data) {
@@ -50,7 +57,7 @@ export const isOver = (callId: string) => callsOver.has(callId);
 /** Told as an end from outside, so that it isn't taken for the user's own. */
 export const endCall = (callId: string) => {
   const ended = withCall(callId, nativeId => callScreen.reportCallEnded(nativeId, 'remoteEnded'));
-  shownCalls.delete(callId);
+  forget(callId);
   callsOver.add(callId);
   return ended;
 };
@@ -95,7 +102,7 @@ callScreen.addOutgoingCallStartedListener(({id}) => setUp.tell(id, true));
 callScreen.addCallSessionRemovedListener(({id}) => {
   const callId = callIdOf(id);
   if (callId) {
-    shownCalls.delete(callId);
+    forget(callId);
   } else {
     setUp.tell(id, false);
   }

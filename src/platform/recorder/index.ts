@@ -1,5 +1,5 @@
 import {type RecordingOptions, setAudioModeAsync} from 'expo-audio';
-import {holdAudioMode} from '../audio/audioMode';
+import {holdAudioMode, setAudioMode} from '../audio/audioMode';
 import {files} from '../files';
 import {type Capture, createLevelMeter, createRecorder} from './createRecorder';
 import {AUDIO_SETTINGS, createNativeRecorder} from './nativeRecorder';
@@ -13,7 +13,7 @@ const begin = (settings: RecordingOptions) => async (): Promise<Capture> => {
     recorder.release();
     releaseMode();
     // An iPhone that may record plays everything through the earpiece.
-    await setAudioModeAsync({allowsRecording: false, playsInSilentMode: true});
+    await setAudioMode({allowsRecording: false, playsInSilentMode: true});
   };
   try {
     await setAudioModeAsync({allowsRecording: true, playsInSilentMode: true});

@@ -1,5 +1,5 @@
-import {type AudioPlayer, createAudioPlayer, setAudioModeAsync} from 'expo-audio';
-import {isAudioModeHeld, keepAudioSessionActive} from '../audio/audioMode';
+import {type AudioPlayer, createAudioPlayer} from 'expo-audio';
+import {isAudioModeHeld, keepAudioSessionActive, setAudioMode} from '../audio/audioMode';
 import type {PlayNoticeSound} from './types';
 
 /** One for all notices: an iPhone falls silent when its last player goes, and a film beside it stops. */
@@ -8,7 +8,7 @@ let player: AudioPlayer | undefined;
 export const playNoticeSound: PlayNoticeSound = ({isHeardInSilentMode = false} = {}) => {
   const play = async () => {
     if (!isAudioModeHeld()) {
-      await setAudioModeAsync({
+      await setAudioMode({
         playsInSilentMode: isHeardInSilentMode,
         interruptionMode: 'mixWithOthers',
       });

@@ -75,7 +75,9 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       reportCallEnded: async (id: string, reason: string) => end(id, 'onCallReportedEnded', reason),
       setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
       getAudioSessionState: () => ({isActive: true, currentRoute: getRoute()}),
-      prepareAudioSessionForCall: () => undefined,
+      prepareAudioSessionForCall: () => {
+        device.soundMode = 'call';
+      },
       setAudioSessionPortOverride: (isSpeaker: boolean) => {
         isLoud = isSpeaker;
         emitFrom(name, 'onAudioRouteChanged', {currentRoute: getRoute()});
