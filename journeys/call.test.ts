@@ -121,7 +121,7 @@ journey('two people see and hear each other, until one hangs up', async ({openPh
   await ben.page.getByRole('img', {name: 'Microphone off'}).waitFor();
   await ben.takePicture('call-list');
   await ann.press('Turn microphone on');
-  await ben.page.getByRole('img', {name: 'Microphone off'}).waitFor({state: 'detached'});
+  await ben.page.getByRole('img', {name: 'Microphone on'}).nth(1).waitFor();
   await ann.press('Turn camera on');
   await seesMoving(ben, 'Ann Berger');
   await ann.press('Switch camera');
@@ -136,7 +136,7 @@ journey('two people see and hear each other, until one hangs up', async ({openPh
 
   // The call goes on beside the session.
   await ann.press('Back to the session');
-  await ann.press('Back to the call');
+  await ann.press('Show Ben Okafor large');
   await ann.press('Show everybody');
 
   await ben.press('Hang up');

@@ -24,7 +24,7 @@ type ActionBarProps = {
 /** A sheet of which only the top row lies over the stage, until a finger pulls it up. */
 export const ActionBarContainer = ({ref, isVisible, actionBar, children}: ActionBarProps) => {
   const {bottom} = useInsets();
-  const {y, positions, drag, isOpen, open, close} = useSheet(isVisible, ref);
+  const {y, positions, drag, isOpen, toggle} = useSheet(isVisible, ref);
   const {opened, closed, hidden} = positions;
 
   const place = useAnimatedStyle(() => {
@@ -56,7 +56,7 @@ export const ActionBarContainer = ({ref, isVisible, actionBar, children}: Action
       <BlurBackground />
       <GestureDetector gesture={drag}>
         <View collapsable={false} style={styles.row}>
-          <ActionBarIcon isOpen={isOpen} onPress={isOpen ? close : open} />
+          <ActionBarIcon isOpen={isOpen} onPress={toggle} />
           {actionBar}
         </View>
       </GestureDetector>

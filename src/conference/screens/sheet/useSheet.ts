@@ -1,4 +1,4 @@
-import {type Ref, useEffect, useImperativeHandle, useMemo, useState} from 'react';
+import {type Ref, useEffect, useImperativeHandle, useMemo, useRef, useState} from 'react';
 import {useWindowDimensions} from 'react-native';
 import {usePanGesture} from 'react-native-gesture-handler';
 import {clamp, runOnJS, useSharedValue, withTiming} from 'react-native-reanimated';
@@ -41,16 +41,36 @@ export const useSheet = (isVisible: boolean, ref: Ref<SheetHandle>) => {
   const close = () => move(closed);
   useImperativeHandle(ref, () => ({open, close}));
 
+  /** A browser takes the end of a mouse's pull for a press on what it was pulled by. */
+  const isPulled = useRef(false);
+  const startPull = () => {
+    isPulled.current = true;
+    setIsOpen(true);
+  };
+  const endPull = () => {
+    setTimeout(() => {
+      isPulled.current = false;
+    });
+  };
+  const toggle = () => {
+    if (!isPulled.current) {
+      (isOpen ? close : open)();
+    }
+  };
+
   const drag = usePanGesture({
     onActivate: () => {
       dragStart.value = y.value;
-      runOnJS(setIsOpen)(true);
+      runOnJS(startPull)();
     },
     onUpdate: ({translationY}) => {
       y.value = clamp(dragStart.value + translationY, opened, closed);
     },
-    onDeactivate: () => move(getPositionAfterDrag(positions, dragStart.value, y.value)),
+    onDeactivate: () => {
+      move(getPositionAfterDrag(positions, dragStart.value, y.value));
+      runOnJS(endPull)();
+    },
   });
 
-  return {y, positions, drag, isOpen, open, close};
+  return {y, positions, drag, isOpen, toggle};
 };
