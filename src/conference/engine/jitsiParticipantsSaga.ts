@@ -60,10 +60,10 @@ function* showAllAlike() {
 function* onSelectParticipantInLargeVideo({
   payload: participantId,
 }: ReturnType<typeof actions.jitsiSelectParticipantInLargeVideo>) {
-  if (participantId === (yield* select(jitsiLargeVideoSelector)).participantId) {
-    return;
+  // Who is large already is pressed among the session's people, to be seen.
+  if (participantId !== (yield* select(jitsiLargeVideoSelector)).participantId) {
+    yield* put(actions.jitsiLargeVideoParticipantChanged(participantId));
   }
-  yield* put(actions.jitsiLargeVideoParticipantChanged(participantId));
   const {conference} = yield* select(jitsiConferenceSelector);
   if (conference) {
     try {
