@@ -1,12 +1,17 @@
 import {memo} from 'react';
+import {StyleSheet} from 'react-native';
 import {jitsiResetLargeVideo} from '@/core/actions/conferenceActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import type {ContentUser} from '@/core/records/contentUser';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
-import {recordedUserSelector} from '@/core/selectors/conferenceSelectors';
+import {
+  isJitsiConferenceInitedSelector,
+  recordedUserSelector,
+} from '@/core/selectors/conferenceSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import Text from '@/ui/components/display/Text';
 import {PresenterIndicator} from '@/users/indicators/participantMarks';
 import {RecordingTimer} from '@/users/recording/RecordingTimer';
 import {isPresenterSelector} from '../../isPresenterSelector';
@@ -25,13 +30,21 @@ export const ConferenceHeaderContainer = memo(({isVisible, user}: ConferenceHead
   const sessionName = useAppSelector(state => contentSelector(state)?.name);
   const isPresenter = useAppSelector(isPresenterSelector(user?.Id));
   const isRecorded = useAppSelector(state => Boolean(user && recordedUserSelector(user.Id)(state)));
+  const isInConference = useAppSelector(isJitsiConferenceInitedSelector);
   const {isChatEnabled} = useAppSelector(tenantSettingsSelector);
   return (
     <Header
       isVisible={isVisible}
       title={user?.Name || sessionName}
       titleIcon={isPresenter && <PresenterIndicator />}
-      subtitle={isRecorded && <RecordingTimer />}
+      subtitle={
+        isInConference ? (
+          isRecorded && <RecordingTimer />
+        ) : (
+          // Over a poor network the way to the others takes its time.
+          <Text style={styles.state}>Connecting...</Text>
+        )
+      }
       leftComponent={
         <Button
           icon="chevron-left"
@@ -61,3 +74,5 @@ export const ConferenceHeaderContainer = memo(({isVisible, user}: ConferenceHead
     />
   );
 });
+
+const styles = StyleSheet.create({state: {fontSize: 12, color: '#fff'}});
