@@ -1,14 +1,14 @@
-import {StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 
 export const PreCallMessage = ({onJoinCall}: {onJoinCall: () => void}) => (
   <View style={styles.message}>
-    <View style={styles.box}>
+    <ScrollView alwaysBounceVertical={false} style={styles.box}>
       <Text heading={2} style={styles.text}>
         {'You are about to join the call.\nPlease, check your audio and video settings.'}
       </Text>
-    </View>
+    </ScrollView>
     <RaisedButton title="Join call" onPress={onJoinCall} containerStyle={styles.button} />
   </View>
 );
@@ -21,7 +21,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  box: {padding: 16, borderRadius: 5},
-  text: {color: '#fff', textAlign: 'center'},
+  // Where large letters find no room, the button still does.
+  box: {flexGrow: 0},
+  text: {padding: 16, color: '#fff', textAlign: 'center'},
   button: {width: 250, maxWidth: '100%'},
 });
