@@ -1,5 +1,6 @@
 import {closeSessionRequest} from '@/core/actions/sessionActions';
 import {addContentUser, removeContentUserSignalr} from '@/core/actions/userActions';
+import {fetchRetry} from '@/core/api/fetchRetry';
 import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import type {ServerContent} from '@/core/records/content';
@@ -8,7 +9,6 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {useAppStore} from '@/core/store/hooks';
 import type {RootState} from '@/core/store/rootReducer';
-import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {openSessionRequests} from '../openSessionRequests';
 import {onPresenterChanged} from './onPresenterChanged';
 
@@ -29,24 +29,23 @@ export const userEvents: HubEventTable = {
 /** Who comes into the open session, leaves it and presents in it. */
 export const UsersEventsContainer = () => {
   const store = useAppStore();
-  const apiFetch = useApiFetch();
 
   const onUserJoined = async (userId: number) => {
     const contentId = contentSelector(store.getState())?.contentId;
     if (contentId === undefined || isPresent(store.getState(), userId)) {
       return;
     }
-    const request = openSessionRequests.getContentRequest({sessionId: contentId});
-    const {Users = []} = (await apiFetch(request)).data as ServerContent;
+    // In the call nobody would see whose record doesn't come.
+    const answer = await fetchRetry<ServerContent>(
+      openSessionRequests.getContentRequest({sessionId: contentId}),
+    );
     // Another session may be open by now, or the user have come with another answer.
     const isStillOpen = contentSelector(store.getState())?.contentId === contentId;
-    if (isStillOpen && !isPresent(store.getState(), userId)) {
-      store.dispatch(addContentUser(Users.find(({Id}) => Id === userId)));
+    if (!answer.isError && isStillOpen && !isPresent(store.getState(), userId)) {
+      store.dispatch(addContentUser(answer.data.Users?.find(({Id}) => Id === userId)));
     }
   };
-  useSignalr('onSessionUserJoined', userId => {
-    onUserJoined(userId).catch(failure => console.debug('Failed to load a new user', failure));
-  });
+  useSignalr('onSessionUserJoined', userId => void onUserJoined(userId));
   useSignalr('onPresenterChanged', ({presenterId}) => void onPresenterChanged(store, presenterId));
 
   return <HubEvents table={userEvents} />;
