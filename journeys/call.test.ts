@@ -212,6 +212,7 @@ journey('a call outlasts a lost network and a refused camera, not its presenter'
   // A call that doesn't come up can be left at once.
   await world.control.answerNext({path: '/api/contents/getjitsitoken', status: 0, delay: 3_000});
   await startCall(ann);
+  await ann.sees('Connecting...');
   await ann.press('Hang up');
   await ann.press('Yes');
   await ann.press(new RegExp(`^${chimney}, `));

@@ -34,6 +34,7 @@ const styles = StyleSheet.create({
     maxHeight: 1000,
     marginTop: 20,
     paddingHorizontal: 10,
+    paddingBottom: 10,
     gap: 10,
     alignItems: 'center',
     justifyContent: 'center',

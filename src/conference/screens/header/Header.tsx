@@ -43,7 +43,13 @@ export const Header = ({
         <View style={styles.main}>
           <View style={styles.titleLine}>
             {titleIcon}
-            <Text role="heading" numberOfLines={1} style={styles.title}>
+            <Text
+              role="heading"
+              numberOfLines={1}
+              // Large letters leave room for the line below.
+              maxFontSizeMultiplier={1.3}
+              style={styles.title}
+            >
               {title}
             </Text>
           </View>
