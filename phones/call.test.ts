@@ -19,6 +19,18 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   await phone.sees('Turn camera off');
   assert.equal(inUse(), 'audio,video');
 
+  // Who looks at another app isn't seen meanwhile.
+  phone.leaveApp();
+  await until(
+    async () => inUse(),
+    use => use === 'audio',
+  );
+  phone.openApp();
+  await until(
+    async () => inUse(),
+    use => use === 'audio,video',
+  );
+
   // That somebody has come is heard, and the call all the same.
   await control.setParticipants(103, 2);
   await until(async () => phone.device.sounding.size, Boolean);

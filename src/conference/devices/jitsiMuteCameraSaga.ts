@@ -53,7 +53,7 @@ function* showMuted(mediaType: MediaKind) {
   }
 }
 
-function* muteTrack(mediaType: MediaKind, isMuted: boolean) {
+export function* muteTrack(mediaType: MediaKind, isMuted: boolean) {
   const track = (yield* select(localTrackSelector(mediaType)))?.jitsiTrack as JitsiLocalTrack;
   try {
     yield* call(async () => (isMuted ? track?.mute() : track?.unmute()));

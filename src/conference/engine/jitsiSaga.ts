@@ -3,6 +3,7 @@ import {guarded} from '@/core/store/workflows';
 import {jitsiLocalTracksSaga} from '../devices/jitsiLocalTracksSaga';
 import {jitsiMuteCameraSaga} from '../devices/jitsiMuteCameraSaga';
 import {preCallPreviewSaga} from '../devices/preCallPreviewSaga';
+import {restCameraSaga} from '../devices/restCameraSaga';
 import {recordingSaga} from '../recording/recordingSaga';
 import {conferenceRemoteControlSaga} from '../remoteControl/conferenceRemoteControlSaga';
 import {conferenceSnapshotSaga} from '../remoteControl/conferenceSnapshotSaga';
@@ -20,6 +21,7 @@ const workflows = [
   jitsiConferenceSaga,
   jitsiMuteCameraSaga,
   preCallPreviewSaga,
+  restCameraSaga,
   jitsiParticipantsSaga,
   soundsSaga,
   conferenceRemoteControlSaga,
