@@ -41,3 +41,23 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   await phone.press(chimney);
   assert.equal(inUse(), '');
 });
+
+phoneJourney('a voice message heard in a call leaves the call its sound', async ({phone}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(chimney);
+  await phone.press(/^Chat/);
+  await phone.press('Voice message');
+  await phone.press('Record');
+  await phone.sees(/^00:01/);
+  await phone.press('Stop');
+  await phone.press('Send voice message');
+  await phone.press('Start a call');
+  await phone.press('Join call');
+  await phone.sees('Turn camera off');
+  await phone.press(/^Chat/);
+  await phone.press('Play');
+  await until(async () => phone.device.sounding.size, Boolean);
+  await phone.press(/^Users/);
+  await phone.seesNo('Pause');
+  assert.equal(phone.device.soundMode, 'call');
+});

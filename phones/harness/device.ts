@@ -104,7 +104,7 @@ export const createDevice = (system: System, serviceAddress: string) => {
     /** What the app plays right now. */
     sounding: new Set<{pause(): void}>(),
     /** What the phone's sound is set up for. Only for a call does an iPhone lend its microphone. */
-    soundMode: 'media' as 'media' | 'call',
+    soundMode: 'media' as 'media' | 'call' | 'off',
 
     /** Cameras and microphones that a call has open, by their track. */
     capturing: new Map<string, 'audio' | 'video'>(),

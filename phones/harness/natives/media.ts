@@ -44,7 +44,31 @@ export const media: NativeLibrary = ({device, engine}) => {
       this.currentTime = seconds;
     }
   }
-  class AudioPlayer extends Player {}
+  /** An iPhone's sound ends for the whole app with the last of these. */
+  const keepers = new Set<object>();
+
+  class AudioPlayer extends Player {
+    constructor(
+      readonly source: unknown,
+      _updateInterval: number,
+      readonly keepsSoundOn: boolean,
+    ) {
+      super();
+    }
+    override play() {
+      if (this.keepsSoundOn) {
+        keepers.add(this);
+      }
+      if (this.source) {
+        super.play();
+      }
+    }
+    release() {
+      if (keepers.delete(this) && keepers.size === 0) {
+        device.soundMode = 'off';
+      }
+    }
+  }
   class VideoPlayer extends Player {}
   class Image extends SharedObject {}
 

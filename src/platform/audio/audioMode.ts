@@ -1,4 +1,4 @@
-import {type AudioMode, setAudioModeAsync} from 'expo-audio';
+import {type AudioMode, type AudioPlayer, createAudioPlayer, setAudioModeAsync} from 'expo-audio';
 import {Platform} from 'react-native';
 import {keepAwake} from '../keepAwake';
 
@@ -20,7 +20,20 @@ export const listeningMode: Partial<AudioMode> = {
 };
 
 /** The calls that the user is in. */
-export const runningCalls = new Set<string>();
+const runningCalls = new Set<string>();
+
+/** Without a sound of its own. It never goes: an iPhone ends a call's sound with that of its last player. */
+let silentPlayer: AudioPlayer | undefined;
+
+export const enterCall = (callId: string) => {
+  runningCalls.add(callId);
+  if (isIphone && !silentPlayer) {
+    silentPlayer = createAudioPlayer(null, {keepAudioSessionActive});
+    silentPlayer.play();
+  }
+};
+
+export const leaveCall = (callId: string) => void runningCalls.delete(callId);
 
 /**
  * A call has a mode of its own, in which all else is heard too. In another one an iPhone has no microphone,

@@ -1,5 +1,5 @@
 import * as callScreen from 'expo-callkit-telecom';
-import {runningCalls} from '../audio/audioMode';
+import {enterCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
 
@@ -21,7 +21,7 @@ export const muted = createListeners<[callId: string, isMuted: boolean]>();
 
 const forget = (callId: string) => {
   shownCalls.delete(callId);
-  runningCalls.delete(callId);
+  leaveCall(callId);
 };
 
 const report = (failure: unknown) => console.warn("The phone's call screen refuses", failure);
@@ -44,9 +44,9 @@ export const withCall = async (callId: string, act: (nativeId: string) => Promis
 export const callIdOf = (nativeId: string) => callIds.get(nativeId);
 
 export const activateCall = (callId: string) => {
-  runningCalls.add(callId);
   // What else has used the sound meanwhile has left it in another mode.
   callScreen.prepareAudioSessionForCall(true);
+  enterCall(callId);
   if (!shownCalls.get(callId)?.data) {
     withCall(callId, callScreen.reportOutgoingCallConnected);
   }
