@@ -26,6 +26,8 @@ const modern = [
 module.exports = {
   preset: 'jest-expo',
   resolver: 'react-native-reanimated/jest/resolver.js',
+  // The first test of a file also waits until a busy machine has translated all that it needs.
+  testTimeout: 20_000,
   setupFiles: ['react-native-gesture-handler/jestSetup.js', '<rootDir>/jest.setup.js'],
   moduleNameMapper: {'^@/(.*)$': '<rootDir>/src/$1'},
   testPathIgnorePatterns: [
