@@ -8,6 +8,7 @@ import {
   getContentMediaFoldersRequest,
   getContentMediaFoldersSuccess,
 } from '@/core/actions/pageActions';
+import * as reviews from '@/core/actions/reviewActions';
 import * as session from '@/core/actions/sessionActions';
 import {type SessionState, sessionReducer} from './sessionReducer';
 
@@ -85,4 +86,20 @@ it('keeps folders as they were told while their list was on its way', () => {
   );
   const names = state.contentFolders.map(({name}) => name);
   expect(names.sort()).toEqual(['Attic', 'Folder 3']);
+});
+
+it('locks nothing again that a reviewer has freed while the list of reviews was on its way', () => {
+  const review = (Id: number, ...PagesIds: number[]) => ({Id, PagesIds}) as never;
+  const request = {contentId: 5};
+  const state = after(
+    session.setContentInfo(content),
+    reviews.getContentReviewsRequest(request),
+    reviews.removeReviewById(1),
+    reviews.addReview(review(2, 21)),
+    reviews.getContentReviewsSuccess({
+      request,
+      response: {status: 200, data: [review(1, 11), review(2, 21, 22)]},
+    }),
+  );
+  expect(state.contentReviews.map(({id, pagesIds}) => [id, pagesIds])).toEqual([[2, [21]]]);
 });

@@ -8,7 +8,7 @@ import {
   getContentMediaFoldersRequest,
   getContentMediaFoldersSuccess,
 } from '@/core/actions/pageActions';
-import {getContentReviewsSuccess} from '@/core/actions/reviewActions';
+import * as reviews from '@/core/actions/reviewActions';
 import * as session from '@/core/actions/sessionActions';
 import {type Content, contentMapper} from '@/core/records/content';
 import type {ContentFolder} from '@/core/records/mediaFolder';
@@ -213,7 +213,7 @@ const isAnswer = isAnyOf(
   session.getContentSuccess,
   session.getUserSessionPermissionsLevelSuccess,
   session.getContentReviewStatusSuccess,
-  getContentReviewsSuccess,
+  reviews.getContentReviewsSuccess,
   getContentMediaFoldersSuccess,
 );
 
@@ -263,6 +263,12 @@ const followingReducer = withLateAnswers(workspaceReducer, [
     success: session.getContentReviewStatusSuccess,
     failed: session.getContentReviewStatusFailed,
     changes: [session.contentReviewStatusChange],
+  },
+  {
+    request: reviews.getContentReviewsRequest,
+    success: reviews.getContentReviewsSuccess,
+    failed: reviews.getContentReviewsFailed,
+    changes: [reviews.addReview, reviews.updateReview, reviews.removeReviewById],
   },
 ]);
 
