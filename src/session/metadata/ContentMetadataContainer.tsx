@@ -27,13 +27,16 @@ const ContentMetadataContainer = () => {
   const loadedId = useRef<number>(undefined);
 
   useEffect(() => {
+    if (!isFocused) {
+      return;
+    }
     if (isOfflineMode || contentId === undefined) {
       loadedId.current = undefined;
       tellOffline.current();
       setIsLoading(false);
       return;
     }
-    if (!isFocused || loadedId.current === contentId) {
+    if (loadedId.current === contentId) {
       return;
     }
     let isWanted = true;
