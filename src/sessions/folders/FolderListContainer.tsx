@@ -1,5 +1,5 @@
 import {useFocusEffect} from '@react-navigation/native';
-import {useCallback, useRef} from 'react';
+import {useCallback, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {userTenantPermissionSelector} from '@/core/permissions/permissionChecks';
@@ -43,6 +43,7 @@ export const FolderListContainer = () => {
     userTenantPermissionSelector(TenantPermission.CreateFolders),
   );
   const [isCreateFolderVisible, showCreateFolder, hideCreateFolder] = useToggle();
+  const [isCreatingFolder, setIsCreatingFolder] = useState(false);
   const actionSheet = useRef<FolderActionSheetHandle>(null);
 
   useBackOutOfFolder(folders.currentFolder.id !== null, folders.returnToMainFolder);
@@ -55,6 +56,7 @@ export const FolderListContainer = () => {
   const createSessionFolder = useCallback(
     (Name: string) =>
       skipInOffline(async () => {
+        setIsCreatingFolder(true);
         try {
           await apiFetch(sessionsFoldersRequests.createSessionsFolderRequest({Name}));
           dispatch(setIsSessionFoldersOpen({isOpen: true}));
@@ -63,6 +65,7 @@ export const FolderListContainer = () => {
         }
         // Also after a failure: it may be there, and only the answer was lost.
         dispatch(getSessionsFoldersRequest());
+        setIsCreatingFolder(false);
       }),
     [apiFetch, dispatch, skipInOffline],
   );
@@ -74,6 +77,7 @@ export const FolderListContainer = () => {
       toggleFolders={() => dispatch(setIsSessionFoldersOpen({isOpen: !isFoldersVisible}))}
       isCreateFolderPermissionGranted={mayCreateFolders}
       isCreateFolderVisible={isCreateFolderVisible}
+      isCreatingFolder={isCreatingFolder}
       openCreateFolderAlert={() => skipInOffline(showCreateFolder)}
       closeCreateFolderAlert={hideCreateFolder}
       createSessionFolder={createSessionFolder}

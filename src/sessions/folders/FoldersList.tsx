@@ -7,6 +7,7 @@ import {SessionFolderContainer, type SessionFolderContainerProps} from './Sessio
 type CreateFolderProps = {
   isCreateFolderPermissionGranted: boolean;
   isCreateFolderVisible: boolean;
+  isCreatingFolder: boolean;
   openCreateFolderAlert: () => void;
   closeCreateFolderAlert: () => void;
   createSessionFolder: (name: string) => void;
@@ -27,6 +28,7 @@ const TopLevel = (props: FoldersListProps) => (
     isOpen={props.isFoldersVisible}
     toggle={props.toggleFolders}
     createFolder={props.isCreateFolderPermissionGranted ? props.openCreateFolderAlert : undefined}
+    isCreating={props.isCreateFolderPermissionGranted && props.isCreatingFolder}
     renderFolder={folder => (
       <SessionFolderContainer
         key={folder.id}

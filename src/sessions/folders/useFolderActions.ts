@@ -29,7 +29,11 @@ export const useFolderActions = ({id: folderId, name}: Pick<SessionsFolder, 'id'
   const currentUserId = useAppSelector(currentUserIdSelector);
   const namePhrase = getNamePhrase(name);
 
-  const tellFailure = () => dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+  const tellFailure = () => {
+    dispatch(addNotification({text: APP_DEFAULT_ERROR_MESSAGE}));
+    // It may be done, and only the answer was lost.
+    dispatch(getSessionsFoldersRequest());
+  };
 
   const removeFolder = () =>
     skipInOffline(async () => {
@@ -62,6 +66,7 @@ export const useFolderActions = ({id: folderId, name}: Pick<SessionsFolder, 'id'
       showAlert('', `${capitalize(namePhrase)} folder has been successfully leaved.`);
     } catch (failure) {
       showAlert('', getServiceMessage(failure));
+      dispatch(getSessionsFoldersRequest());
     }
   };
 
