@@ -40,7 +40,7 @@ journey('an administrator finds every session of the tenant', async ({openPhone,
   await phone.sees('No Inspections have been found');
   await control.answerNext({path: '/reporting-service', status: 500});
   await phone.fill('Enter title, email or user name', 'gable');
-  await phone.sees('Cannot load Inspections. Please try later.');
+  await phone.sees('Cannot load sessions. Please try later.');
   await phone.takePicture('report-failed');
   await phone.press('Retry');
   await phone

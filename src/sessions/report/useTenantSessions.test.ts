@@ -21,35 +21,41 @@ afterEach(() => {
 
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
-/** The texts and places in the list that the service was asked for. */
+/** What the service was asked for: the text, the place in the list, the order. */
 const asked = () =>
   jest.mocked(apiFetch).mock.calls.map(([{data}]) => {
     const {searchQuery, skip} = data.params as {searchQuery: string; skip: number};
-    return [JSON.parse(searchQuery).Filtering.GeneralFilter, skip];
+    const {Filtering, Sorting} = JSON.parse(searchQuery);
+    return [Filtering.GeneralFilter, skip, Sorting.Order];
   });
 
-it('asks once for what was typed, and keeps its rows until the answer comes', async () => {
+it('asks once for what was typed, and anew for another order', async () => {
   jest.mocked(apiFetch).mockResolvedValueOnce(page(1, 25)).mockResolvedValueOnce(page(25, 5));
   const store = createOfflineTestStore();
   const {result} = renderHook(useTenantSessions, {wrapper: store.wrapper});
   await pass(0);
-  act(() => result.current.onEndReached());
+  act(() => result.current.listProps.onEndReached());
   await pass(0);
   // The last of the first page has slipped to the second one meanwhile.
-  expect(result.current.sessionList).toHaveLength(29);
+  expect(result.current.listProps.data).toHaveLength(29);
 
   jest.mocked(apiFetch).mockRejectedValueOnce(new Error('500'));
   for (const text of ['a', 'ab', 'abc ']) {
-    act(() => result.current.onSearch(text));
+    act(() => result.current.listProps.onChangeSearchText(text));
     await pass(200);
   }
-  expect(result.current).toMatchObject({isLoading: true, sessionList: {length: 29}});
   await pass(200);
-  expect(asked()).toEqual([
-    ['', 0],
-    ['', 25],
-    ['abc', 0],
-  ]);
-  expect(result.current).toMatchObject({isLoading: false, hasFailed: true, sessionList: []});
+  expect(result.current.listProps).toMatchObject({isProcessing: false, isFailed: true, data: []});
   expect(store.notices).toEqual(['Cannot load sessions. Please try later.']);
+
+  jest.mocked(apiFetch).mockResolvedValueOnce(page(1, 2));
+  act(() => result.current.onFilterChange({...result.current.filter, sortingOrder: 'asc'}));
+  await pass(0);
+  expect(result.current.listProps.data).toHaveLength(2);
+  expect(asked()).toEqual([
+    ['', 0, 'desc'],
+    ['', 25, 'desc'],
+    ['abc', 0, 'desc'],
+    ['abc', 0, 'asc'],
+  ]);
 });
