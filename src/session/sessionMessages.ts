@@ -6,7 +6,3 @@ export const JOIN_CONFERENCE_MESSAGE =
 export const CREATE_SESSION_ERROR_MESSAGE = 'Cannot create the session. Please, try later';
 export const ACCEPT_SESSION_ERROR_MESSAGE = 'Accept session failed';
 export const RENAME_ERROR_MESSAGE = "Can't rename a session. Please try later.";
-export const CONNECTION_FAILED_MESSAGE = "Can't connect to the video call. Please try later";
-export const CONFERENCE_FAILED_MESSAGE = "Can't join the video call. Please try later";
-export const CONFERENCE_ERROR_MESSAGE = 'The video call is unavailable. Please try later';
-export const CONFERENCE_USER_KICKED = 'User with same credentials has joined the video call';
