@@ -1,5 +1,5 @@
 import {ScrollView, StyleSheet} from 'react-native';
-import {OutlineButton, RaisedButton} from '@/ui/components/buttons';
+import {RaisedButton} from '@/ui/components/buttons';
 import type {MetadataTab} from './metadataMappers';
 
 type ContentMetadataTabListProps = {
@@ -14,14 +14,20 @@ export const ContentMetadataTabList = ({
   selectedTabId,
   onChangeTab,
 }: ContentMetadataTabListProps) => (
-  <ScrollView horizontal style={styles.strip} contentContainerStyle={styles.buttons}>
-    {contentMetadataTabs.map(tab =>
-      tab.id === selectedTabId ? (
-        <RaisedButton key={tab.id} title={tab.name} />
-      ) : (
-        <OutlineButton key={tab.id} title={tab.name} onPress={() => onChangeTab(tab)} />
-      ),
-    )}
+  <ScrollView horizontal role="tablist" style={styles.strip} contentContainerStyle={styles.buttons}>
+    {contentMetadataTabs.map(tab => {
+      const isSelected = tab.id === selectedTabId;
+      return (
+        <RaisedButton
+          key={tab.id}
+          role="tab"
+          aria-selected={isSelected}
+          type={isSelected ? 'solid' : 'outline'}
+          title={tab.name}
+          onPress={isSelected ? undefined : () => onChangeTab(tab)}
+        />
+      );
+    })}
   </ScrollView>
 );
 

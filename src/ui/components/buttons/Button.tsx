@@ -12,9 +12,9 @@ import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import Icon, {type IconSettings} from '../display/Icon';
 import Text from '../display/Text';
-import {Touchable} from './Touchable';
+import {Touchable, type TouchableProps} from './Touchable';
 
-export type ButtonProps = {
+export type ButtonProps = Pick<TouchableProps, 'role' | 'aria-selected'> & {
   title?: string;
   icon?: IconSettings | ReactElement;
   /** The icon stands behind the title. */
@@ -39,6 +39,8 @@ export type ButtonProps = {
 };
 
 export const Button = ({
+  role = 'button',
+  'aria-selected': isSelected,
   title,
   icon,
   iconRight,
@@ -63,6 +65,8 @@ export const Button = ({
   return (
     <View style={containerStyle}>
       <Touchable
+        role={role}
+        aria-selected={isSelected}
         onPress={onPress}
         disabled={disabled || loading}
         drawnSize={drawnSize}
