@@ -62,17 +62,19 @@ journey('a session moves into a folder and back; a refused move says why', async
     path: '/api/contentfolder/switchContentFolder',
     status: 400,
     body: {Error: {Message: 'The folder is full.'}},
+    delay: 1500,
   });
   for (const outcome of ['refused', 'moved']) {
     await phone.press(`Menu of ${gable}`);
     await phone.press('Move To');
     await phone.press('Submit');
+    // Before the service has answered.
+    await phone.seesNo(gable);
     if (outcome === 'refused') {
       await phone.sees('The folder is full.');
       await phone.sees(gable);
     }
   }
-  await phone.seesNo(gable);
   // The dialog has such a control too, until it has gone.
   await phone.control('Submit').waitFor({state: 'hidden'});
   await phone.press('All folders');

@@ -8,7 +8,12 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {getNamePhrase} from '../getNamePhrase';
 import {sessionsFoldersRequests} from '../requests/sessionsFoldersRequests';
 import type {SessionListEntry, SessionsFolder} from '../state/sessionListRecords';
-import {exitSessionRequest, removeSessionRequest, updateSessions} from '../state/sessionsActions';
+import {
+  exitSessionRequest,
+  moveSession,
+  removeSessionRequest,
+  updateSessions,
+} from '../state/sessionsActions';
 
 /** What can be done with a session from its menu in the list. */
 export const useSessionActions = ({id, description, folderId}: SessionListEntry) => {
@@ -34,12 +39,16 @@ export const useSessionActions = ({id, description, folderId}: SessionListEntry)
   const onSubmitMoveToFolder = ({id: toFolderId}: SessionsFolder | MainFolder) =>
     skipInOffline(async () => {
       const move = {contentId: id, fromFolderId: folderId, toFolderId};
+      // At once: a long list takes its time to come anew.
+      dispatch(moveSession({sessionId: id, folderId: toFolderId}));
       try {
         await apiFetch(sessionsFoldersRequests.replaceSessionToFolderRequest(move));
-        dispatch(updateSessions());
       } catch (failure) {
+        dispatch(moveSession({sessionId: id, folderId}));
         dispatch(addNotification({text: getServiceMessage(failure)}));
       }
+      // Also after a failure: perhaps only the answer was lost.
+      dispatch(updateSessions());
     });
 
   return {deleteSession, leaveSession, onSubmitMoveToFolder};

@@ -37,6 +37,10 @@ export const removeSessionFromState = createAction<{sessionId: number}>('REMVE_S
 export const exitSessionByPresenterAction = createAction<{sessionId: number}>(
   'EXIT_SESSION_SUCCESS_BY_PRESENTER_ACTION',
 );
+/** Into another folder; null for the main list. */
+export const moveSession = createAction<{sessionId: number; folderId: number | null}>(
+  'MOVE_SESSION',
+);
 
 // Folders
 export const {

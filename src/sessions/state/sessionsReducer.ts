@@ -70,6 +70,12 @@ const reducer = createReducer(initialState, builder => {
         sessions.push({...renamed, description: request.description});
       }
     })
+    .addCase(actions.moveSession, ({sessions}, {payload: {sessionId, folderId}}) => {
+      const moved = sessions.find(({id}) => id === sessionId);
+      if (moved) {
+        moved.folderId = folderId;
+      }
+    })
     // What the last run still waited for will not be answered any more.
     .addCase(initApp, state => {
       state.sessions.push(...state.leavingSessions);
