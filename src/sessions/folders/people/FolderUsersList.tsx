@@ -2,6 +2,7 @@ import {FlatList, StyleSheet} from 'react-native';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import Icon from '@/ui/components/display/Icon';
 import {ErrorMessageWithRetry} from '@/ui/components/errors';
+import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {BaseListItem} from '@/ui/components/sheets';
 import type {SessionsFolderUser} from './folderRoles';
@@ -22,7 +23,9 @@ export const FolderUsersList = ({users, onRetry, selectUser}: FolderUsersListPro
     ListEmptyComponent={
       onRetry ? (
         <ErrorMessageWithRetry message="Can't load the users. Please try later." onRety={onRetry} />
-      ) : users ? undefined : (
+      ) : users ? (
+        <EmptyListText text="No users have been found" />
+      ) : (
         <Spinner style={styles.loading} />
       )
     }
