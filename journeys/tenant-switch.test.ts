@@ -9,7 +9,7 @@ const switchTo = async (phone: Phone, tenant: string) => {
   await phone.press(new RegExp(`^${tenant}`));
 };
 
-journey('another tenant and back, without a new sign-in', async ({openPhone}) => {
+journey('another tenant and back, without a new sign-in', async ({openPhone, control}) => {
   const phone = await openPhone();
   await signInByHand(phone, 'Ann Berger', 'Highroof Inspections');
   await phone.sees('Inspections');
@@ -21,6 +21,12 @@ journey('another tenant and back, without a new sign-in', async ({openPhone}) =>
   await phone.sees('Switch Tenants');
   await phone.control(/^Harbour Home Care/).waitFor();
   await phone.takePicture('switch-tenant');
+  await control.goOffline();
+  await phone.sees('Disconnected');
+  await phone.press(/^Harbour Home Care/);
+  await phone.sees(/^This action is not available in Offline Mode/);
+  await control.goOnline();
+  await phone.sees('Reconnected');
   await phone.press('Back');
 
   await switchTo(phone, 'Lakeside');
