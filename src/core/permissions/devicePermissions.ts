@@ -68,20 +68,17 @@ export const checkVoipNotificationPermission = async (): Promise<boolean> =>
   !needsPhonePermission || checkDevicePermission('phone', false);
 
 /**
- * Asks for what notices and ringing need. The answers change nothing here: both may be allowed later.
+ * Asks for what notices and ringing need. The answers change nothing here, nor does a phone that can't
+ * ask: both may be allowed later.
  */
 export const requestPushNotificationPermissions = async () => {
-  if (isAndroid) {
-    if (appInfo.systemVersion >= 33) {
+  try {
+    if (!isAndroid || appInfo.systemVersion >= 33) {
       await checkDevicePermission('notifications', true);
     }
     if (needsPhonePermission) {
       await checkDevicePermission('phone', true);
     }
-    return;
-  }
-  try {
-    await checkDevicePermission('notifications', true);
   } catch (failure) {
     console.warn('No permissions for push notifications', failure);
   }

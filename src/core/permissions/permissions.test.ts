@@ -77,6 +77,14 @@ it.each([
   },
 );
 
+it('an Android phone that is not in front and cannot ask still gets its pushes', async () => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => undefined);
+  answer([]);
+  jest.mocked(permissions.request).mockRejectedValue(new Error('not attached to an Activity'));
+  await checksOn('android', 33).requestPushNotificationPermissions();
+  expect(console.warn).toHaveBeenCalledTimes(1);
+});
+
 it("turns roles into names and back, guests by the tenant's word", () => {
   expect(getUserRolesFromUserRoleNames(getUserRoleNamesList('Visitor'), 'Visitor')).toEqual(
     DEFAULT_SELECTED_ROLES,
