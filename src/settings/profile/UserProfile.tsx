@@ -1,6 +1,13 @@
 import {format} from 'date-fns/format';
+import {useRef} from 'react';
 import type {UseFormReturn} from 'react-hook-form';
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
 import {Gender} from '@/health/healthCodes';
 import {RaisedButton} from '@/ui/components/buttons';
@@ -8,6 +15,7 @@ import HeaderComponent from '@/ui/components/headers';
 import {FormikDateTimeInput, FormikInput, FormikSelect} from '@/ui/components/inputs';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
+import {useFieldInSight} from '@/ui/hooks/useFieldInSight';
 import {useInsets} from '@/ui/theme/useInsets';
 import {DependentFieldsContainer} from './DependentFieldsContainer';
 import {MeasureInput} from './MeasureInput';
@@ -68,27 +76,33 @@ export const UserProfile = ({
   onSave,
 }: UserProfileProps) => {
   const {bottom} = useInsets();
+  const area = useRef<ScrollViewInstance>(null);
+  const fields = useRef<ViewInstance>(null);
+  useFieldInSight(area, fields);
   return (
     <View style={styles.screen}>
       <HeaderComponent title="Profile Details" goBack={goBack} />
       <KeyboardAvoidingWrapper>
         <ScrollView
+          ref={area}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={{paddingBottom: bottom}}
         >
-          <ColumnView style={styles.column}>
-            <FormikInput formikProps={form} name="firstName" label="First Name" />
-            <FormikInput formikProps={form} name="lastName" label="Last Name" />
-            {showHealthData && <HealthFields form={form} />}
-            <DependentFieldsContainer form={form} />
-            <RaisedButton
-              title="Save"
-              onPress={onSave}
-              loading={isProcessing}
-              disabled={isSaveDisabled}
-              containerStyle={styles.save}
-            />
-          </ColumnView>
+          <View ref={fields}>
+            <ColumnView style={styles.column}>
+              <FormikInput formikProps={form} name="firstName" label="First Name" />
+              <FormikInput formikProps={form} name="lastName" label="Last Name" />
+              {showHealthData && <HealthFields form={form} />}
+              <DependentFieldsContainer form={form} />
+              <RaisedButton
+                title="Save"
+                onPress={onSave}
+                loading={isProcessing}
+                disabled={isSaveDisabled}
+                containerStyle={styles.save}
+              />
+            </ColumnView>
+          </View>
         </ScrollView>
       </KeyboardAvoidingWrapper>
     </View>
