@@ -12,9 +12,12 @@ journey('the side bar leads to what tenant and rights offer', async ({openPhone,
     ['All Inspections', /^Tenant Sessions$|^All Inspections$/],
     ['Inspections', 'Folders'],
   ] as const) {
-    await phone.press('Menu');
-    await phone.press(entry);
-    await phone.control('Log out').waitFor({state: 'hidden'});
+    // Also the entry of the screen that is in front already leads back to it.
+    for (let press = 0; press < 2; press++) {
+      await phone.press('Menu');
+      await phone.press(entry);
+      await phone.control('Log out').waitFor({state: 'hidden'});
+    }
     await phone.sees(title);
   }
   await phone.press('Menu');

@@ -167,6 +167,12 @@ export const openDrawer = () => {
   }
 };
 
+export const closeDrawer = () => {
+  if (navigationRef.isReady()) {
+    navigationRef.dispatch(DrawerActions.closeDrawer());
+  }
+};
+
 /** Resolves as soon as the user has a screen before them. */
 export const untilShown = (name: RouteName) =>
   new Promise<void>(resolve => {

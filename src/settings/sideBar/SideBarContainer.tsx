@@ -3,7 +3,7 @@ import {logout} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {openNeedHelp} from '@/core/helpers/openNeedHelp';
-import {navigateToRoute} from '@/core/navigation/navigationService';
+import {closeDrawer, navigateToRoute} from '@/core/navigation/navigationService';
 import {
   tenantSettingsSelector,
   tenantSubdomainSelector,
@@ -57,7 +57,11 @@ export const SideBarContainer = () => {
       tenantSettings={useAppSelector(tenantSettingsSelector)}
       tenantSubdomain={useAppSelector(tenantSubdomainSelector)}
       isUpdateAvailable={useIsUpdateAvailable()}
-      onNavigate={route => navigateToRoute(route)}
+      onNavigate={route => {
+        // Also from the screen that the user is on already: there nothing else would happen.
+        closeDrawer();
+        navigateToRoute(route);
+      }}
       onNeedHelp={openNeedHelp}
       onLogout={() => askBeforeLosingWork(() => dispatch(logout()))}
       onOpenStore={openStore}
