@@ -79,7 +79,7 @@ const LoginWithInviteContainer = () => {
   const {params: opened} = useRoute<RouteProp<{Invite: Invitation}>>();
   const dispatch = useAppDispatch();
   const isLoggingIn = useAppSelector(isProcessingSelector);
-  const [isSigningIn, setIsSigningIn] = useState(true);
+  const [isSigningIn, setIsSigningIn] = useState(!isLoggingIn);
   const latestIsLoggingIn = useLatest(isLoggingIn);
   const latest = useRef<Invitation>(undefined);
   const isPageOpen = useRef(false);
@@ -109,8 +109,11 @@ const LoginWithInviteContainer = () => {
   );
 
   useEffect(() => {
-    const isPressedTwice = latestIsLoggingIn.current && isSame(latest.current, opened);
-    if (!isPressedTwice) {
+    const {current = opened} = latest;
+    // The same link was pressed twice, or the user has picked a tenant just before: another sign-in would
+    // replace the tokens of the login that runs.
+    const isUnderWay = latestIsLoggingIn.current && isSame(current, opened);
+    if (!isUnderWay) {
       start(opened);
     }
   }, [opened, start, latestIsLoggingIn]);

@@ -9,6 +9,7 @@ import {
   tenantSubdomainSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
+import type {RootState} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
 import {CONTENT_ERROR_MESSAGE_OFFLINE} from '../sessionMessages';
 import {askLeaveSession} from './askLeaveSession';
@@ -60,7 +61,11 @@ export const createDestinationHandler = (destination: Destination): TriggerHandl
       return undefined;
     }
     if (!(yield* select(isLogedInSelector))) {
-      return destination.signedOut ? destination.signedOut({id, payload}) : {disableCleaning: true};
+      // Whoever is just signing in to a tenant needs no second sign-in beside it.
+      const isSigningIn = yield* select(({login}: RootState) => login.isProcessing);
+      return isSigningIn || !destination.signedOut
+        ? {disableCleaning: true}
+        : destination.signedOut({id, payload});
     }
     const refusal = destination.otherTenant?.(payload, yield* select(tenantSubdomainSelector));
     if (refusal) {

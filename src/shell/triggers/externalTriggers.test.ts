@@ -26,6 +26,7 @@ const OPEN = 5;
 
 type Situation = {
   isSignedOut?: boolean;
+  isSigningIn?: boolean;
   isOffline?: boolean;
   isInSession?: boolean;
   hasWaitingWork?: boolean;
@@ -34,7 +35,8 @@ type Situation = {
 };
 
 const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situation: Situation) => {
-  const {isSignedOut, isOffline, isInSession, hasWaitingWork, answer = 'Yes'} = situation;
+  const {isSignedOut, isSigningIn, isOffline, isInSession, hasWaitingWork} = situation;
+  const {answer = 'Yes'} = situation;
   const asked: string[] = [];
   jest.mocked(showAlert).mockImplementation((title, message = '', buttons = []) => {
     asked.push(title || message);
@@ -47,6 +49,7 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
     preloadedState: {
       ...fresh,
       currentUser: {Id: 7} as never,
+      login: {isProcessing: Boolean(isSigningIn)},
       appSettings: {
         ...fresh.appSettings,
         isLoggedIn: !isSignedOut,
@@ -273,6 +276,12 @@ describe('while nobody is signed in', () => {
     expect(navigateToRoute).toHaveBeenCalledWith(routes.LoginWithInvite, params);
     const link = forUrl('https://acme.example/whiteboard/plugin?sessionId=9');
     expect((await run(link, {isSignedOut: true})).isKept).toBe(true);
+  });
+
+  it('a session link waits for a tenant login that is under way, and asks for no second one', async () => {
+    const {isKept} = await run(sessionLink, {isSignedOut: true, isSigningIn: true});
+    expect(isKept).toBe(true);
+    expect(navigateToRoute).not.toHaveBeenCalled();
   });
 });
 
