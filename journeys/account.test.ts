@@ -127,7 +127,8 @@ journey('the account pages open beside the app, which stays signed in', async ({
     await accountPage.close();
     await phone.page.getByLabel('The account page is open').waitFor({state: 'detached'});
   }
-  await phone.press('Sign out in the web browser');
+  await phone.takePicture('account-pages');
+  await phone.press(/^Sign out in the web browser/);
   await phone.press('Back');
   await phone.sees('Profile details');
   await phone.page.reload();

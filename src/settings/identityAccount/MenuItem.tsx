@@ -5,7 +5,7 @@ import Text from '@/ui/components/display/Text';
 type MenuItemProps = {title: string; subtitle?: string; onPress: () => void};
 
 export const MenuItem = ({title, subtitle, onPress}: MenuItemProps) => (
-  <Touchable onPress={onPress} accessibilityLabel={title} style={styles.card}>
+  <Touchable onPress={onPress} style={styles.card}>
     <Text heading={3}>{title}</Text>
     {subtitle && <Text>{subtitle}</Text>}
   </Touchable>
