@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
   area: {flex: 1, alignSelf: 'stretch'},
-  content: {flexGrow: 1, alignItems: 'center', justifyContent: 'center'},
+  content: {flexGrow: 1, justifyContent: 'center'},
   button: {width: '100%', maxWidth: 300, marginTop: MARGIN},
   buttonBox: {backgroundColor: '#fff'},
   buttonTitle: {fontSize: 18, color: '#000'},

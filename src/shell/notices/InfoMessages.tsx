@@ -18,7 +18,7 @@ const InfoMessages = ({messages, onConfirm}: InfoMessagesProps) => (
 );
 
 const styles = StyleSheet.create({
-  message: {paddingVertical: 5},
+  message: {paddingVertical: 5, textAlign: 'center'},
   text: {fontSize: 16, color: '#fff'},
 });
 
