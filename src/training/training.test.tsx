@@ -61,14 +61,11 @@ const openTab = (List: typeof ManagedList = SessionTariningMaterialsContainer) =
       : [{Id: 103, Name: 'Scaffolds'}];
     return {status: 200, data: {Id: Number(url.replace(/.*\//, '')), Read: false, Items}};
   });
-  nameScreens(
-    {
-      [routes.SessionTariningMaterials]: SessionTrainingMaterialsNavigation,
-      [routes.SessionTariningMaterialsList]: List,
-      [routes.AttachSessionTariningMaterials]: AttachSessionTrainingMaterialsContainer,
-    },
-    () => null,
-  );
+  nameScreens({
+    [routes.SessionTariningMaterials]: SessionTrainingMaterialsNavigation,
+    [routes.SessionTariningMaterialsList]: List,
+    [routes.AttachSessionTariningMaterials]: AttachSessionTrainingMaterialsContainer,
+  });
   const store = startStore({
     state: {
       appSettings: {tenantSettings: {isTrainingMaterialsEnabled: true}},

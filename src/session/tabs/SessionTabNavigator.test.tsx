@@ -20,7 +20,7 @@ const tabOf = (route: string) => () => {
   return null;
 };
 const screens = [routes.Forms, routes.Pages, routes.Users].map(route => [route, tabOf(route)]);
-nameScreens(Object.fromEntries(screens), () => null);
+nameScreens(Object.fromEntries(screens));
 
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/chat/useUnreadMessageCount', () => ({useUnreadMessageCount: () => 0}));

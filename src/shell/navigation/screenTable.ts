@@ -2,7 +2,7 @@ import {authScreens} from '@/auth/screens';
 import {calendarScreens} from '@/calendar/screens';
 import {chatScreens} from '@/chat/screens';
 import {conferenceScreens} from '@/conference/screens';
-import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import type {ScreenTable} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
 import {nameScreens} from '@/core/navigation/screens';
 import {formsScreens} from '@/forms/screens';
@@ -37,9 +37,6 @@ const screens: ScreenTable = {
   ...healthScreens,
 };
 
-/** One whose feature isn't there yet says so and leads back. */
-const MissingScreen = lazyScreen(() => import('./MissingScreen'));
-
 /** They fill the window to its edges, or hold screens that look after themselves. */
 const widest = new Set<string>([
   routes.Home,
@@ -70,4 +67,4 @@ const guardedScreens: ScreenTable = Object.fromEntries(
   }),
 );
 
-nameScreens(guardedScreens, MissingScreen);
+nameScreens(guardedScreens);

@@ -3,7 +3,6 @@ import {memo} from 'react';
 import {changeContentUserRoleRequest, removeContentUserRequest} from '@/core/actions/userActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {hasScreen} from '@/core/navigation/screens';
 import {SessionUserRole} from '@/core/permissions/roles';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {
@@ -83,7 +82,7 @@ export const UserItemContainer = memo(({user, participantId}: UserItemContainerP
         )
       }
       onShowHealthInfo={
-        isHealthDataAvailable && hasScreen(routes.UserHealthData)
+        isHealthDataAvailable
           ? () => navigateToRoute(routes.UserHealthData, {userId: user.Id})
           : undefined
       }
