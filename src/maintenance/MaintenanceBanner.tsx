@@ -42,5 +42,5 @@ const styles = StyleSheet.create({
     borderRadius: 10,
     backgroundColor: maintenanceColor,
   },
-  text: {flex: 1, fontSize: 14, fontWeight: 'bold', color: '#fff'},
+  text: {flex: 1, minWidth: 0, fontSize: 14, fontWeight: 'bold', color: '#fff'},
 });
