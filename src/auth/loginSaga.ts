@@ -6,6 +6,7 @@ import {refusedSignInSaga} from './signInFlow/refusedSignInSaga';
 import {switchTenantSaga} from './signInFlow/switchTenantSaga';
 import {tenantLoginErrorSaga} from './signInFlow/tenantLoginErrorSaga';
 import {tenantLoginSaga} from './signInFlow/tenantLoginSaga';
+import {userChangesSaga} from './userChangesSaga';
 
 /** The order matters: the tenant login sees the end of a log-out before the switch of tenant does. */
 export function* loginSaga() {
@@ -16,4 +17,5 @@ export function* loginSaga() {
   yield* fork(reconnectSaga);
   yield* fork(switchTenantSaga);
   yield* fork(refusedSignInSaga);
+  yield* fork(userChangesSaga);
 }
