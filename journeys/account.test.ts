@@ -141,6 +141,9 @@ journey('an account is deleted only when the service says so', async ({openPhone
   await signInByHand(phone, 'Ben Okafor', 'Highroof Inspections');
   await phone.press('Profile');
   await phone.press('Delete profile');
+  await phone.control('No').waitFor();
+  await phone.takePicture('delete-profile');
+  assert.equal(await phone.control('Dismiss').count(), 0);
   await phone.press('No');
   await phone.seesNo('Are you sure you want to delete your account?');
 

@@ -45,6 +45,8 @@ const Backdrop = ({progress, opacity, onPress}: BackdropProps) => (
     <Pressable
       style={styles.backdrop}
       onPress={onPress}
+      // Nobody is offered a button that does nothing.
+      aria-hidden={!onPress}
       aria-label="Dismiss"
       role="button"
       tabIndex={-1}
