@@ -4,6 +4,7 @@ import {timeLimits} from '@/core/api/timeLimits';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {remoteConfigService} from '@/core/config/remoteConfigService';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {putAndWait, toError} from '@/core/store/workflows';
 import {appStore} from '@/platform/appStore';
 import {
@@ -30,7 +31,9 @@ export const checkAppVersionUpdate = async () => ({
 /** Whether this build is too old for the service. If so, the page that says it is queued. */
 export function* checkNewVersionApp() {
   try {
-    if (!getGlobalConfig()?.forceAppUpdate) {
+    // Behind that page nobody could hang up a call. The next start or returning network asks again.
+    const isInCall = yield* select(isStartedContentSelector);
+    if (!getGlobalConfig()?.forceAppUpdate || isInCall) {
       return false;
     }
     // Who is offline for waiting work alone has a network that answers soon; all others are asked

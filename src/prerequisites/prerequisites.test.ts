@@ -8,7 +8,7 @@ import {
   setExternalTrigger,
 } from '@/core/actions/appActions';
 import {logout, openLink} from '@/core/actions/loginActions';
-import {acceptSessionByContentId} from '@/core/actions/sessionActions';
+import {acceptSessionByContentId, joinSessionConference} from '@/core/actions/sessionActions';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {timeLimits} from '@/core/api/timeLimits';
 import type {AppConfig} from '@/core/config/appConfig';
@@ -82,15 +82,20 @@ it.each([
   {name: 'the edition forces no update', minimum: '513', isForced: false, isRequired: false},
   {name: 'nobody knows the installed build', minimum: '513', build: '', isRequired: false},
   {name: 'the value is a built-in default', minimum: '513', source: 'default', isRequired: false},
+  {name: 'the user is in a call', minimum: '513', isInCall: true, isRequired: false},
 ])('$name: an update is required: $isRequired', async example => {
-  const {minimum, isForced = true, build = '512', source = 'remote', isRequired} = example;
+  const {minimum, isForced = true, build = '512', source = 'remote', isInCall = false} = example;
+  const {isRequired} = example;
   setGlobalConfig({forceAppUpdate: isForced} as AppConfig);
   appInfo.buildNumber = build;
   jest.mocked(remoteConfig.getValue).mockReturnValue({value: minimum, source: source as 'remote'});
-  const {check, queue} = start();
+  const {dispatch, check, queue} = start();
+  if (isInCall) {
+    dispatch(joinSessionConference());
+  }
   expect(await check()).toBe(isRequired);
   expect(queue()).toEqual(isRequired ? ['ForceUpdate'] : []);
-  expect(remoteConfig.fetchAndActivate).toHaveBeenCalledTimes(isForced ? 1 : 0);
+  expect(remoteConfig.fetchAndActivate).toHaveBeenCalledTimes(isForced && !isInCall ? 1 : 0);
   appInfo.buildNumber = '512';
 });
 
