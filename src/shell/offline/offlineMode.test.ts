@@ -119,6 +119,14 @@ it('a return that takes long covers the open session for a while, and the next t
   jest.useRealTimers();
 });
 
+it('a returning network never covers a call, which its user must be able to leave', () => {
+  const store = start({isOpened: true});
+  store.dispatch(session.joinSessionConference());
+  store.dispatch(app.reconnect());
+  expect(store.count(app.setOnlineModeRequest)).toBe(1);
+  expect(store.count({type: 'ADD_NOTIFICATION'})).toBe(0);
+});
+
 it('joins a session that was opened while the account was loaded again', async () => {
   const store = start();
   store.dispatch(app.reconnect());

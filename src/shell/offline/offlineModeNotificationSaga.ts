@@ -9,7 +9,7 @@ import {
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
 import {timeLimits} from '@/core/api/timeLimits';
 import {isConnectedSelector, isLogedInSelector} from '@/core/selectors/appSettingsSelectors';
-import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
+import {isContentOpenedSelector, isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {
   OFFLINE_MODE_MESSAGE,
@@ -60,8 +60,10 @@ export function* offlineModeNotificationSaga() {
   yield* takeLatest(
     setOnlineModeRequest,
     guarded(function* () {
-      const isOpened = yield* select(isContentOpenedSelector);
-      if (!hasFailed && isOpened && (yield* select(isConnectedSelector))) {
+      // Whoever is in a call must be able to mute and to hang up.
+      const isResting =
+        (yield* select(isContentOpenedSelector)) && !(yield* select(isStartedContentSelector));
+      if (!hasFailed && isResting && (yield* select(isConnectedSelector))) {
         yield* coverSession();
       }
     }),
