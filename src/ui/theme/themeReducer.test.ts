@@ -26,9 +26,11 @@ it.each([
   expect(colorAfter(getTenantSettingsSuccess({request, response}))).toBe(color);
 });
 
-it("wears the edition's colour without a tenant", () => {
+it("wears the edition's colour without a tenant, and the tenant's through a poor network", () => {
   expect(colorAfter(logoutSuccess({keepIdentity: false}))).toBe('#1b4965');
-  expect(colorAfter(getTenantSettingsFailed({request, error: new Error()}))).toBe('#1b4965');
+  const response = {status: 200, data: {mobilePrimaryColor: 'red'}};
+  const worn = themeReducer(undefined, getTenantSettingsSuccess({request, response}));
+  expect(themeReducer(worn, getTenantSettingsFailed({request, error: new Error()}))).toBe(worn);
 });
 
 it.each([

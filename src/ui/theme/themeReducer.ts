@@ -1,11 +1,7 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {resetAppData, setDefaultAppTheme} from '@/core/actions/appActions';
 import {combineActions} from '@/core/actions/combineActions';
-import {
-  getTenantSettingsFailed,
-  getTenantSettingsSuccess,
-  logoutSuccess,
-} from '@/core/actions/loginActions';
+import {getTenantSettingsSuccess, logoutSuccess} from '@/core/actions/loginActions';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {primaryColorMapper} from './tenantColor';
 import {themeGenerator} from './theme';
@@ -16,8 +12,8 @@ export const themeReducer = createReducer(themeGenerator, builder => {
     .addCase(getTenantSettingsSuccess, (_, {payload}) =>
       themeGenerator(primaryColorMapper(payload.response.data)),
     )
-    .addMatcher(
-      combineActions(setDefaultAppTheme, logoutSuccess, resetAppData, getTenantSettingsFailed),
-      () => themeGenerator(getGlobalConfig()?.defaultThemeColor),
+    // A tenant whose settings can't be loaded again keeps them, and so its colour.
+    .addMatcher(combineActions(setDefaultAppTheme, logoutSuccess, resetAppData), () =>
+      themeGenerator(getGlobalConfig()?.defaultThemeColor),
     );
 });
