@@ -104,6 +104,10 @@ journey('a push, a notification and the list of all sessions open an article onc
     TrainingMaterialId: '701',
     TrainingMaterialTitle: 'Safe on the ladder',
   };
+  await until(
+    async () => (await control.devices()).flatMap(({topics}) => topics),
+    ({length}) => length > 0,
+  );
   await control.push({message: {messageId: '1', data}, how: 'opened'});
   await opensOnce(true);
 
@@ -117,7 +121,19 @@ journey('a push, a notification and the list of all sessions open an article onc
   await phone.takePicture('training-all');
   await phone.press(/^Unread Safe on the ladder Chimney crack/);
   await phone.press('Mark as read');
-  await phone.control(/^Read Safe on the ladder Chimney crack/).waitFor();
+  const read = phone.control(/^Read Safe on the ladder Chimney crack/);
+  await read.waitFor();
+
+  // Whoever is called away from an article sees the chat, and finds the article again afterwards.
+  await read.click();
+  await article(phone).getByText('If somebody falls').waitFor();
+  const chat = {Type: 'PrivateMessage', ContentId: '101', UserId: '12', ReceiverId: '11'};
+  await control.push({message: {messageId: '2', data: chat}, how: 'opened'});
+  await article(phone).waitFor({state: 'detached'});
+  await phone.field('Type your message here...').waitFor();
+  await control.pressBack();
+  await article(phone).getByText('If somebody falls').waitFor();
+  await closeArticle(phone);
 
   await control.goOffline();
   await phone.sees('Disconnected');
