@@ -1,7 +1,14 @@
-import type {ReactNode} from 'react';
-import {ScrollView, StyleSheet} from 'react-native';
+import {type ReactNode, useRef} from 'react';
+import {
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+  type ViewInstance,
+} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
+import {useFieldInSight} from '@/ui/hooks/useFieldInSight';
 import {useInsets} from '@/ui/theme/useInsets';
 
 type FormPageProps = {
@@ -21,18 +28,27 @@ export const FormPage = ({
   isDisabled,
 }: FormPageProps) => {
   const {bottom} = useInsets();
+  const page = useRef<ScrollViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
+  useFieldInSight(page, content);
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={{paddingBottom: bottom}}>
-      <ColumnView style={styles.column}>
-        {children}
-        <RaisedButton
-          title={buttonTitle}
-          onPress={onSubmit}
-          loading={isSaving}
-          disabled={isDisabled}
-          containerStyle={styles.button}
-        />
-      </ColumnView>
+    <ScrollView
+      ref={page}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={{paddingBottom: bottom}}
+    >
+      <View ref={content}>
+        <ColumnView style={styles.column}>
+          {children}
+          <RaisedButton
+            title={buttonTitle}
+            onPress={onSubmit}
+            loading={isSaving}
+            disabled={isDisabled}
+            containerStyle={styles.button}
+          />
+        </ColumnView>
+      </View>
     </ScrollView>
   );
 };
