@@ -33,7 +33,7 @@ type CalendarAppoinmentFormProps = {
   selectedAppointmentSlot: FreeAppointmentSlot;
   /** Comes once the slot is the user's. */
   onSubmit: () => void;
-  /** Loads the free slots anew: a refused one may be somebody else's by now. */
+  /** Loads the free slots anew: the one that was asked for is taken now, by this user or another. */
   getAppointmentSlots: () => void;
   draft: Draft;
 };

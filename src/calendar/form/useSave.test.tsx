@@ -49,9 +49,9 @@ const start = () => {
   const wrapper = ({children}: {children: ReactNode}) => (
     <Provider store={store}>{children}</Provider>
   );
-  const onSaved = jest.fn();
+  const [onSaved, onAnswered] = [jest.fn(), jest.fn()];
   const {result, unmount} = renderHook(
-    () => ({form: useSave(onSaved), findEvent: useFindEvent()}),
+    () => ({form: useSave(onSaved, onAnswered), findEvent: useFindEvent()}),
     {wrapper},
   );
   const press = async (isLeaving = false) => {
@@ -65,7 +65,7 @@ const start = () => {
     }
     await act(() => jest.advanceTimersByTimeAsync(600_000));
   };
-  return {made, world, onSaved, press};
+  return {made, world, onSaved, onAnswered, press};
 };
 
 beforeEach(() => {
@@ -97,11 +97,13 @@ it('an event that nobody could look for is looked for at the next press', async 
 });
 
 it('an event comes to be though its user leaves the form', async () => {
-  const {made, onSaved, press} = start();
+  const {made, onSaved, onAnswered, press} = start();
   await apiFetch({data: request}).catch(() => undefined);
   await press(true);
   expect(made).toHaveLength(2);
   expect(onSaved).not.toHaveBeenCalled();
+  // What shows the free hours learns of it all the same.
+  expect(onAnswered).toHaveBeenCalledTimes(1);
 });
 
 it('a refusal is told in the words of the service', async () => {

@@ -13,10 +13,10 @@ export type FindResult = () => Promise<object | undefined>;
 
 /**
  * Sends what a form holds. Presses that come until the answer is there send nothing. It goes on when the
- * user leaves the form meanwhile: nobody could tell whether the service has it already. After a failure the
- * form is as it was.
+ * user leaves the form meanwhile: nobody could tell whether the service has it already. `onSaved` is then
+ * left out, `onAnswered` never. After a failure the form is as it was.
  */
-export const useSave = (onSaved: () => void, onFailed?: () => void) => {
+export const useSave = (onSaved: () => void, onAnswered?: () => void) => {
   const {skipInOffline} = useOffline();
   const sendOnce = useSendOnce();
   const [isSaving, setIsSaving] = useState(false);
@@ -41,8 +41,8 @@ export const useSave = (onSaved: () => void, onFailed?: () => void) => {
       }
     } catch (failure) {
       showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
-      onFailed?.();
     }
+    onAnswered?.();
     isBusy.current = false;
     setIsSaving(false);
   };

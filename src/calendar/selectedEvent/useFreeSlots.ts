@@ -24,10 +24,8 @@ export const useFreeSlots = (calendarOwnerId: number, eventId: number) => {
   const reloadSlots = () =>
     loadSlots().catch(failure => console.warn('The free slots did not come', failure));
 
-  const dropSlot = ({startDate}: FreeAppointmentSlot) => {
+  const dropSlot = ({startDate}: FreeAppointmentSlot) =>
     setBooked(starts => [...starts, startDate]);
-    void reloadSlots();
-  };
 
   return {
     appointmentSlots: slots.filter(({startDate}) => !booked.includes(startDate)),
