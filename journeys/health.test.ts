@@ -160,9 +160,11 @@ journey('hospitals nearby are found, called and gone to', async ({openPhone, con
   await phone.sees(/check location permissions/);
   await phone.context.setGeolocation({latitude: 53.55, longitude: 9.99});
   await phone.context.grantPermissions(['geolocation']);
+  await control.answerNext({path: '/api/places/hospitals', status: 500});
   await phone.press('Enable map');
 
   await phone.press('List of hospitals');
+  await phone.press('Retry');
   await phone.sees('Harbour Heart Centre');
   await phone.takePicture('hospitals');
   await until(

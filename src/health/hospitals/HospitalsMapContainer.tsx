@@ -7,7 +7,8 @@ import {HospitalsModal} from './HospitalsModal';
 import {useHospitals} from './useHospitals';
 
 export const HospitalsMapContainer = ({center}: {center: MapPlace}) => {
-  const {entityList: hospitals, isProcessing, loadNextItems} = useHospitals(center);
+  const search = useHospitals(center);
+  const hospitals = search.entityList;
   const [mapType, setMapType] = useState<MapType>(MapType.Standard);
   const [isTypeShown, showType, hideType] = useToggle();
   const [isListShown, showList, hideList] = useToggle();
@@ -47,9 +48,11 @@ export const HospitalsMapContainer = ({center}: {center: MapPlace}) => {
       <HospitalsModal
         isVisible={isListShown}
         hospitals={hospitals}
-        isLoading={isProcessing}
+        isLoading={search.isProcessing}
+        isFailed={search.isFailed}
+        onRetry={() => search.reloadItems(true)}
         onClose={hideList}
-        onEndReached={loadNextItems}
+        onEndReached={search.loadNextItems}
       />
       <HospitalsModal
         isVisible={isSelectionShown}

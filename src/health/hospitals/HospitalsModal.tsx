@@ -1,15 +1,20 @@
 import {FlatList, StyleSheet} from 'react-native';
+import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {ListFooter} from '@/ui/components/layout/ListFooter';
 import {Modal} from '@/ui/components/sheets';
 import {SheetPanel, SheetTitle} from '@/ui/components/sheets/SheetPanel';
 import {HospitalItemContainer} from './HospitalItemContainer';
 import type {Hospital} from './hospital';
+import {SEARCH_ERROR} from './useHospitals';
 
 type HospitalsModalProps = {
   isVisible: boolean;
   hospitals: Hospital[];
   isLoading?: boolean;
+  /** Without an answer nobody knows whether there are any. */
+  isFailed?: boolean;
+  onRetry?: () => void;
   onClose: () => void;
   onEndReached?: () => void;
 };
@@ -19,6 +24,8 @@ export const HospitalsModal = ({
   isVisible,
   hospitals,
   isLoading = false,
+  isFailed = false,
+  onRetry,
   onClose,
   onEndReached,
 }: HospitalsModalProps) => (
@@ -42,7 +49,11 @@ export const HospitalsModal = ({
         onEndReached={onEndReached}
         onEndReachedThreshold={0.5}
         ListEmptyComponent={
-          isLoading ? undefined : <EmptyListText text="No hospitals have been found" />
+          isLoading ? undefined : isFailed ? (
+            <ErrorMessageWithRetry message={SEARCH_ERROR} onRety={onRetry} />
+          ) : (
+            <EmptyListText text="No hospitals have been found" />
+          )
         }
         ListFooterComponent={isLoading ? <ListFooter isLoading /> : undefined}
       />
