@@ -74,8 +74,11 @@ journey('a session is made for an event', async world => {
   await phone.field(/^Kind of visit/).click();
   await phone.press('Audit');
   await phone.press('Gutter');
+  // However long the new session takes, the event isn't made without it.
+  await phone.page.route('**/api/contents?**', route =>
+    setTimeout(() => void route.continue(), 1000),
+  );
   await phone.press('Create session');
-  await phone.control('Remove Mill Lane 1_Audit_Gutter').waitFor();
   await phone.press('Create Event');
   await phone.press(/, First look, Event$/);
   await phone.control(/^Mill Lane 1_Audit_Gutter/).waitFor();

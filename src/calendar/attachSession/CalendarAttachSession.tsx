@@ -12,6 +12,7 @@ type CalendarAttachSessionProps = {
   /** A created one is on its way. */
   isAwaitingSession: boolean;
   isAbleToCreateSession: boolean;
+  onStartCreating: () => void;
   onCreate: (contentId?: number, isActive?: boolean) => void;
   onSearch: () => void;
   onRemove: () => void;
@@ -22,6 +23,7 @@ export const CalendarAttachSession = ({
   session,
   isAwaitingSession,
   isAbleToCreateSession,
+  onStartCreating,
   onCreate,
   onSearch,
   onRemove,
@@ -46,7 +48,10 @@ export const CalendarAttachSession = ({
             render={(createSession, isCreating) => (
               <OutlineButton
                 title="Create new"
-                onPress={createSession}
+                onPress={() => {
+                  onStartCreating();
+                  createSession();
+                }}
                 loading={isCreating}
                 containerStyle={styles.button}
               />

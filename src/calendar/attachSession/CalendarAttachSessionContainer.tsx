@@ -16,6 +16,8 @@ type CalendarAttachSessionContainerProps = {
   /** Of the event's attendees. */
   participantIds?: number[];
   onChangeSession: (session: SessionListEntry | null) => void;
+  /** A session is being made for the event, which must not be saved without it. */
+  onAwaitSession: (isAwaited: boolean) => void;
 };
 
 const mayCreateSelector = isCreateSessionAvailableSelector({isMainFolder: true});
@@ -25,6 +27,7 @@ export const CalendarAttachSessionContainer = ({
   currentSession,
   participantIds,
   onChangeSession,
+  onAwaitSession,
 }: CalendarAttachSessionContainerProps) => {
   const {sessionsNavbarTitle: sessionsName = 'Sessions'} = useAppSelector(tenantSettingsSelector);
   const sessionName = pluralize.singular(sessionsName);
@@ -47,6 +50,7 @@ export const CalendarAttachSessionContainer = ({
       onChangeSession(await findNewSession(contentId, `New ${sessionName}`));
       setIsAwaitingSession(false);
     }
+    onAwaitSession(false);
   };
 
   return (
@@ -56,6 +60,7 @@ export const CalendarAttachSessionContainer = ({
         session={currentSession}
         isAwaitingSession={isAwaitingSession}
         isAbleToCreateSession={isAbleToCreateSession}
+        onStartCreating={() => onAwaitSession(true)}
         onCreate={attachCreated}
         onSearch={() => openSearch()}
         onRemove={() => onChangeSession(null)}

@@ -1,4 +1,5 @@
 import {useCallback} from 'react';
+import {timeLimits} from '@/core/api/timeLimits';
 import {SessionUserRole} from '@/core/permissions/roles';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
@@ -32,7 +33,7 @@ export const useNewSession = () => {
       const request = sessionListRequests.getSessionListWithFilteringRequest({
         currentUserId: user?.Id,
       });
-      const newest = await apiFetch(request).then(
+      const newest = await apiFetch({...request, timeLimit: timeLimits.press}).then(
         ({data}) => data as ServerSession[],
         () => [],
       );

@@ -56,6 +56,7 @@ export const CalendarAppoinmentForm = ({
     'attachedSession',
     null,
   );
+  const [isSessionAwaited, setIsSessionAwaited] = useState(false);
 
   const book = ({title, description}: BookingFormValues) => {
     if (userId === undefined) {
@@ -77,7 +78,7 @@ export const CalendarAppoinmentForm = ({
     <FormPage
       buttonTitle="Book"
       onSubmit={form.handleSubmit(book, showFirstError)}
-      isSaving={isSaving}
+      isSaving={isSaving || isSessionAwaited}
     >
       <FormikInput formikProps={form} name="title" label="Title" autoCapitalize="none" />
       <DescriptionField form={form} />
@@ -85,6 +86,7 @@ export const CalendarAppoinmentForm = ({
       <CalendarAttachSessionContainer
         currentSession={attachedSession}
         onChangeSession={setAttachedSession}
+        onAwaitSession={setIsSessionAwaited}
       />
     </FormPage>
   );

@@ -61,6 +61,7 @@ export const CalendarEventForm = ({
     'attachedSession',
     event?.content ?? null,
   );
+  const [isSessionAwaited, setIsSessionAwaited] = useState(false);
   const attendees = participants.map(({Id}) => Id);
 
   const isUnchanged =
@@ -107,7 +108,8 @@ export const CalendarEventForm = ({
       onChangeParticipants={setParticipants}
       attachedSession={attachedSession}
       onChangeSession={setAttachedSession}
-      isSaving={isSaving}
+      onAwaitSession={setIsSessionAwaited}
+      isSaving={isSaving || isSessionAwaited}
       isDisabled={Boolean(event) && isUnchanged}
       onSubmit={form.handleSubmit(submit, showFirstError)}
     />

@@ -29,6 +29,7 @@ type CalendarEventFormComponentProps = Form & {
   onChangeParticipants: (participants: Participant[]) => void;
   attachedSession: SessionListEntry | null;
   onChangeSession: (session: SessionListEntry | null) => void;
+  onAwaitSession: (isAwaited: boolean) => void;
   isSaving: boolean;
   isDisabled: boolean;
   onSubmit: () => void;
@@ -102,6 +103,7 @@ export const CalendarEventFormComponent = ({
   onChangeParticipants,
   attachedSession,
   onChangeSession,
+  onAwaitSession,
   isSaving,
   isDisabled,
   onSubmit,
@@ -136,6 +138,7 @@ export const CalendarEventFormComponent = ({
       currentSession={attachedSession}
       participantIds={participants.map(({Id}) => Id)}
       onChangeSession={onChangeSession}
+      onAwaitSession={onAwaitSession}
     />
   </FormPage>
 );
