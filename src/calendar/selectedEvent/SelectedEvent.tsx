@@ -35,6 +35,7 @@ export const SelectedEvent = ({
     <View style={styles.screen}>
       <HeaderComponent
         title={event?.userId === 0 ? 'Busy' : event?.title || '(No title)'}
+        applyTitleFormating={false}
         goBack={goBack}
         disableOfflineIndicator={!isOffline}
         rightComponent={isOffline && <HeaderSettingsControl />}
