@@ -1,4 +1,5 @@
 import {addDays} from 'date-fns/addDays';
+import type {Route} from 'playwright-core';
 import {journey} from './harness/journey';
 import {monthAhead, openCalendar, pageOver, pressDay} from './harness/openCalendar';
 import {until} from './harness/until';
@@ -30,7 +31,15 @@ journey('published hours are booked by a colleague, who brings a session along',
   await ann.control(slot).first().click();
   await ann.fill('Title', 'Leaking gutter');
   await ann.press('Attach existing');
+  await ann.fill('Search Inspection', 'nowhere');
+  await ann.sees('No Inspections have been found');
+  // While the next search goes on, nobody knows.
+  const asked = Promise.withResolvers<Route>();
+  await ann.page.route(/chimney/, asked.resolve, {times: 1});
   await ann.fill('Search Inspection', 'chimney crack');
+  const search = await asked.promise;
+  await ann.seesNo('No Inspections have been found');
+  await search.continue();
   await ann.press('Attach Chimney crack, Mill Lane 7');
   await ann.control('Remove Chimney crack, Mill Lane 7').waitFor();
   await pageOver(ann, 'Attach Inspection').waitFor({state: 'hidden'});

@@ -38,7 +38,7 @@ export const CalendarAttachSessionContainer = ({
   const [isAwaitingSession, setIsAwaitingSession] = useState(false);
   const [searchSessionText, setSearchSessionText] = useState('');
   const [isFiltering, setIsFiltering] = useState(false);
-  const sessionsList = useFoundSessions({
+  const search = useFoundSessions({
     isOpen: isSearching,
     text: searchSessionText,
     participantIds: isFiltering ? participantIds : null,
@@ -68,7 +68,7 @@ export const CalendarAttachSessionContainer = ({
       <SessionSearchModal
         isSearchSessionModalVisible={isSearching && isFocused}
         onCloseSearchSessionModal={closeSearch}
-        sessionsList={sessionsList}
+        {...search}
         searchSessionText={searchSessionText}
         onChangeSearchSessionText={setSearchSessionText}
         onAddSession={session => {

@@ -26,6 +26,7 @@ export const useFoundSessions = ({isOpen, text, participantIds}: Search) => {
   const currentUserId = useAppSelector(currentUserIdSelector);
   const isOfflineMode = useAppSelector(isOfflineModeSelector);
   const [sessionsList, setSessionsList] = useState<SessionListEntry[]>([]);
+  const [isSearching, setIsSearching] = useState(false);
   const participants = JSON.stringify(participantIds) as string | undefined;
 
   useEffect(() => {
@@ -34,6 +35,7 @@ export const useFoundSessions = ({isOpen, text, participantIds}: Search) => {
     }
     const controller = new AbortController();
     const {signal} = controller;
+    setIsSearching(true);
     const search = async () => {
       const request = sessionListRequests.getSessionListWithFilteringRequest({
         currentUserId,
@@ -49,6 +51,9 @@ export const useFoundSessions = ({isOpen, text, participantIds}: Search) => {
           showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
         }
       }
+      if (!signal.aborted) {
+        setIsSearching(false);
+      }
     };
     const timer = setTimeout(search, TYPING_PAUSE);
     return () => {
@@ -57,5 +62,5 @@ export const useFoundSessions = ({isOpen, text, participantIds}: Search) => {
     };
   }, [apiFetch, currentUserId, isOfflineMode, isOpen, participants, text]);
 
-  return sessionsList;
+  return {sessionsList, isSearching: isSearching && !isOfflineMode};
 };

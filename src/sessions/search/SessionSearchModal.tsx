@@ -2,6 +2,7 @@ import {FlatList, StyleSheet} from 'react-native';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
 import {Input} from '@/ui/components/inputs';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {ListFooter} from '@/ui/components/layout/ListFooter';
 import {ActionSheet, ActionSheetItem, PageModal} from '@/ui/components/sheets';
 import {useInsets} from '@/ui/theme/useInsets';
 import type {SessionListEntry} from '../state/sessionListRecords';
@@ -11,6 +12,7 @@ export type SessionSearchModalProps = {
   isSearchSessionModalVisible: boolean;
   onCloseSearchSessionModal: () => void;
   sessionsList: SessionListEntry[];
+  isSearching: boolean;
   searchSessionText: string;
   onChangeSearchSessionText: (text: string) => void;
   onAddSession: (session: SessionListEntry) => void;
@@ -26,6 +28,7 @@ export const SessionSearchModal = ({
   isSearchSessionModalVisible,
   onCloseSearchSessionModal,
   sessionsList,
+  isSearching,
   searchSessionText,
   onChangeSearchSessionText,
   onAddSession,
@@ -75,7 +78,10 @@ export const SessionSearchModal = ({
         keyExtractor={({id}) => String(id)}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{paddingBottom: bottom}}
-        ListEmptyComponent={<EmptyListText text={`No ${sessionsName} have been found`} />}
+        ListEmptyComponent={
+          isSearching ? undefined : <EmptyListText text={`No ${sessionsName} have been found`} />
+        }
+        ListFooterComponent={<ListFooter isLoading={isSearching} />}
         renderItem={({item}) => (
           <SessionSearchModalItemContainer
             session={item}
