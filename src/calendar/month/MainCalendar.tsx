@@ -60,6 +60,7 @@ export const MainCalendar = ({
             calendars={calendars}
             shownOwners={shownOwners}
             isLandscapePhone={isLandscapePhone}
+            isLoading={isLoading}
             onChangeSelectCalendarsModal={onChangeSelectCalendarsModal}
           />
         }

@@ -17,6 +17,7 @@ type SelectCalendarsContainerProps = {
   calendars: SubscribedCalendar[];
   shownOwners: number[];
   isLandscapePhone: boolean;
+  isLoading: boolean;
   /** Shows these calendars and no others, and loads the list of calendars anew. */
   onChangeSelectCalendarsModal: (ownerIds: number[], droppedOwner?: number) => void;
 };
@@ -26,6 +27,7 @@ export const SelectCalendarsContainer = ({
   calendars,
   shownOwners,
   isLandscapePhone,
+  isLoading,
   onChangeSelectCalendarsModal,
 }: SelectCalendarsContainerProps) => {
   const apiFetch = useApiFetch();
@@ -93,6 +95,7 @@ export const SelectCalendarsContainer = ({
       }}
       {...findCalendars({calendars, userId, searchText})}
       isLandscapePhone={isLandscapePhone}
+      isLoading={isLoading && calendars.length === 0}
       searchText={searchText}
       onSearch={setSearchText}
       selection={selection}

@@ -5,6 +5,7 @@ import HeaderComponent from '@/ui/components/headers';
 import {SearchBox} from '@/ui/components/inputs';
 import {SectionTitle} from '@/ui/components/inputs/SectionTitle';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
+import {Spinner} from '@/ui/components/layout/Spinner';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import type {FoundUser} from '@/users/search';
@@ -18,6 +19,8 @@ type SelectCalendarsModalProps = {
   open: () => void;
   close: () => void;
   isLandscapePhone: boolean;
+  /** Nobody knows yet which calendars there are. */
+  isLoading: boolean;
   ownCalendar?: SubscribedCalendar;
   otherCalendars: SubscribedCalendar[];
   searchText: string;
@@ -48,6 +51,7 @@ export const SelectCalendarsModal = ({
   open,
   close,
   isLandscapePhone,
+  isLoading,
   ownCalendar,
   otherCalendars,
   searchText,
@@ -97,7 +101,7 @@ export const SelectCalendarsModal = ({
               extraData={selection}
               keyExtractor={({calendarOwnerId}) => String(calendarOwnerId)}
               keyboardShouldPersistTaps="handled"
-              ListEmptyComponent={EmptyCalendars}
+              ListEmptyComponent={isLoading ? Spinner : EmptyCalendars}
               renderItem={({item}) => renderCalendar(item, false)}
             />
           </View>
