@@ -29,18 +29,23 @@ journey(
     await phone.takePicture('media-as-grid');
 
     await phone.control(livingRoom).first().click();
-    const marks = () => phone.page.locator('polyline').count();
     await phone.control('Close page').waitFor();
     // What others draw in the session meanwhile shows here, too.
     const line = {Start: {X: 10, Y: 10}, End: {X: 90, Y: 90}};
-    const mark = {Id: 1, PageId: 5400, Type: 0, Coordinates: [line], Color: '#f00', Width: 8};
-    await until(
-      async () => {
-        await control.sendEvent({name: 'onAnnotation', args: [mark], contentId: firstVisit});
-        return marks();
-      },
-      count => count === 1,
-    );
+    const seesMark = (Color: string) => {
+      const mark = {Id: 1, PageId: 5400, Type: 0, Coordinates: [line], Color, Width: 8};
+      return until(
+        async () => {
+          await control.sendEvent({name: 'onAnnotation', args: [mark], contentId: firstVisit});
+          return phone.page.locator(`polyline[stroke="${Color}"]`).count();
+        },
+        count => count === 1,
+      );
+    };
+    await seesMark('red');
+    await control.stopHub();
+    await control.startHub();
+    await seesMark('blue');
     await phone.control('Menu').last().click();
     await phone.takePicture('opened-media');
     await phone.press('Open in Sessions');

@@ -70,14 +70,16 @@ journey(
     assert.deepEqual(await order(ann), await order(ben));
 
     await control.stopHub();
+    await draw(ann, 500);
     await control.startHub();
-    // Strokes that nobody could tell of are missing until the page is opened again; later ones come.
     await until(
-      async () => {
-        await draw(ann, 500);
-        return (await strokes(ben)).length;
-      },
-      count => count > 2,
+      () => strokes(ben),
+      ({length}) => length === 3,
+    );
+    await draw(ann, 350);
+    await until(
+      () => strokes(ben),
+      ({length}) => length === 4,
     );
   },
 );

@@ -4,14 +4,15 @@ import {pagesEventTypes} from '@/core/hub/pagesEventTypes';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import type {ServerPage} from '@/core/records/page';
-import {isSignalRConnectedSelector} from '@/core/selectors/appSettingsSelectors';
+import {hubConnectionSelector} from '@/core/selectors/appSettingsSelectors';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import type {RootState} from '@/core/store/rootReducer';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
-import {setDrawingAnnotations} from '../annotations/annotationActions';
-import {filterDrawingAnnotations} from '../annotations/drawingAnnotationType';
+import {setDrawingAnnotations, updateDrawindAnnotation} from '../annotations/annotationActions';
+import {filterDrawingAnnotations, isDrawingAnnotation} from '../annotations/drawingAnnotationType';
+import {drawingAnnotationsSelector} from '../annotations/drawingSelectors';
 import {pageRequests} from '../pageRequests';
 import {
   GET_PAGE_FAILED_MESAGE,
@@ -51,12 +52,33 @@ const findSessionOf = ({currentContentPages}: RootState, serviceId: number) => {
   return pageList.some(({pageId}) => pageId === serviceId) ? contentId : null;
 };
 
+/** The page as it shows; nothing while it is on its way. The viewer of another screen may lie behind. */
+const findShown = (state: RootState, pageId: number) => {
+  const shown = selectedPageSelector(state);
+  return shown && [pageId, getServiceId(state, pageId)].includes(shown.pageId) ? shown : undefined;
+};
+
+/** What others draw while the page is on its way. The layer that shows it listens only from then on. */
+const useEarlyMarks = (pageId: number) => {
+  const {dispatch, getState} = useAppStore();
+  const keepMark = (annotation: unknown) => {
+    const state = getState();
+    const isOfPage =
+      isDrawingAnnotation(annotation) && annotation.PageId === getServiceId(state, pageId);
+    if (isOfPage && !findShown(state, pageId)) {
+      dispatch(updateDrawindAnnotation({annotation}));
+    }
+  };
+  useSignalr(signalrEvents.onAnnotation, keepMark, [pageId, getState, dispatch]);
+  useSignalr(signalrEvents.onAnnotationUpdate, keepMark, [pageId, getState, dispatch]);
+};
+
 /** Opens a page for as long as the screen is there: `[page, isProcessing, error]`. */
 export const usePage = (pageId: number) => {
   const {dispatch, getState} = useAppStore();
   const apiFetch = useApiFetch();
   const page = useAppSelector(selectedPageSelector);
-  const isConnected = useAppSelector(isSignalRConnectedSelector);
+  const hubConnection = useAppSelector(hubConnectionSelector);
   const hasGoneUp = useAppSelector(state => Boolean(relatedPageIdsSelector(state).get(pageId)));
   const [isProcessing, setIsProcessing] = useState(true);
   const [error, setError] = useState<unknown>();
@@ -69,6 +91,7 @@ export const usePage = (pageId: number) => {
       const say = (text: string) => dispatch(addNotification({text}));
       // A page that waited has an id of the service since it went up.
       const serviceId = getServiceId(getState(), pageId);
+      const marksBefore = drawingAnnotationsSelector(getState());
       try {
         const {data} = await apiFetch(pageRequests.getPageRequest({pageId: serviceId}));
         if (wantedId.current !== pageId) {
@@ -81,11 +104,17 @@ export const usePage = (pageId: number) => {
           return;
         }
         const {selectedPage, annotations} = readPage(serverPage);
-        const shown = selectedPageSelector(getState())?.dataUrl;
-        // What shows from the phone's own file needs no other: that stays until the page is closed.
-        const dataUrl = shown?.startsWith('file:') ? shown : selectedPage.dataUrl;
+        // What shows needs no other address: a picture would be fetched again, and a film start anew.
+        const dataUrl = findShown(getState(), pageId)?.dataUrl ?? selectedPage.dataUrl;
         dispatch(setOpenedPage({selectedPage: {...selectedPage, dataUrl}}));
+        // What was drawn since the page was asked for, its record may not know of yet.
+        const newMarks = drawingAnnotationsSelector(getState()).filter(
+          mark => !marksBefore.includes(mark),
+        );
         dispatch(setDrawingAnnotations({annotations}));
+        for (const annotation of newMarks) {
+          dispatch(updateDrawindAnnotation({annotation}));
+        }
         setIsProcessing(false);
         isRestoring.current = false;
         if (isRestored) {
@@ -94,9 +123,8 @@ export const usePage = (pageId: number) => {
       } catch (failure) {
         if (wantedId.current === pageId) {
           console.warn('A page could not be opened', failure);
-          // The photo shows already, and is asked for again.
-          if (selectedPageSelector(getState())?.isWaitingForUpload) {
-            return;
+          if (findShown(getState(), pageId)) {
+            return; // it stays as it is
           }
           say(isRestored ? VIDEO_RESTORING_FAILED_MESSAGE : GET_PAGE_FAILED_MESAGE);
           setError(failure);
@@ -134,6 +162,8 @@ export const usePage = (pageId: number) => {
     [pageId, load],
   );
 
+  useEarlyMarks(pageId);
+
   /** The session in whose list the page stands: null for one that isn't listed, or still waits. */
   const listedIn = useAppSelector(state => findSessionOf(state, getServiceId(state, pageId)));
   useEffect(() => {
@@ -154,12 +184,14 @@ export const usePage = (pageId: number) => {
     };
   }, [listedIn, pageId, getState, dispatch]);
 
-  // The film may have come back while nobody could tell.
+  // While nobody could tell, the film may have come back, or somebody may have drawn on the photo.
   useEffect(() => {
-    if (isConnected && isRestoring.current) {
+    const shown = findShown(getState(), pageId);
+    const isLive = isDrawnOn(shown) && !shown.isWaitingForUpload;
+    if (hubConnection && (isRestoring.current || isLive)) {
       void load();
     }
-  }, [isConnected, load]);
+  }, [hubConnection, pageId, getState, load]);
 
   // A photo can be drawn on once it has gone up. A film plays on as it is.
   const canBeDrawnOn = hasGoneUp && page?.isWaitingForUpload && page.pageType === PageType.Image;

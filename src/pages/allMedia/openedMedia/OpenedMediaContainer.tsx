@@ -1,9 +1,6 @@
 import {useEffect} from 'react';
 import {goBack} from '@/core/navigation/navigationService';
-import {
-  isSignalRConnectedSelector,
-  tenantSettingsSelector,
-} from '@/core/selectors/appSettingsSelectors';
+import {hubConnectionSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {signalR} from '@/core/services';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -15,14 +12,14 @@ import {OpenedMedia} from './OpenedMedia';
 /** What others do to the page is told to those who are in its session's group. A new connection is in none. */
 const useSessionGroup = (contentId: number) => {
   const userId = useAppSelector(currentUserIdSelector);
-  const isConnected = useAppSelector(isSignalRConnectedSelector);
+  const connection = useAppSelector(hubConnectionSelector);
   useEffect(() => {
-    if (!isConnected || userId === undefined) {
+    if (!connection || userId === undefined) {
       return undefined;
     }
     void signalR.joinContent(contentId, userId);
     return () => void signalR.leaveContent(contentId, userId);
-  }, [contentId, userId, isConnected]);
+  }, [contentId, userId, connection]);
 };
 
 type OpenedMediaContainerProps = {route: {params: {pageId: number; contentId: number}}};
