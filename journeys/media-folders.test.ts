@@ -3,7 +3,7 @@ import {openMedia} from './harness/openMedia';
 
 journey(
   'a folder is made, filled, named anew and deleted, and others see it',
-  async ({openPhone}) => {
+  async ({openPhone, control}) => {
     const ann = await openPhone();
     const ben = await openPhone();
     await Promise.all([openMedia(ann, 'Ann Berger'), openMedia(ben, 'Ben Okafor')]);
@@ -35,6 +35,18 @@ journey(
     await ann.control('Folder Loft').waitFor({state: 'hidden'});
     // Who stood in it is back at the top.
     await ben.control('Folder South side').waitFor();
+
+    // One's own changes show also while nobody can tell of them.
+    await control.stopHub();
+    await ann.press('Create folder');
+    await ann.fill('New folder name', 'Cellar');
+    await ann.press('Submit');
+    await ann.control('Folder Cellar').waitFor();
+    await ann.press(/^Menu of Chimney/);
+    await ann.press('Move To');
+    await ann.page.getByRole('dialog').getByRole('button', {name: 'Folder Cellar'}).click();
+    await ann.press('Submit');
+    await ann.control(/^Chimney/).waitFor({state: 'hidden'});
   },
 );
 

@@ -20,6 +20,7 @@ import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {pageRequests} from '../pageRequests';
 import {FolderItemActionSheet} from './FolderItemActionSheet';
+import {useReloadFolders} from './useReloadFolders';
 
 export type FolderItemActionSheetHandle = {openActionSheet: (folder: ContentFolder) => void};
 
@@ -51,6 +52,7 @@ const SheetOfFolder = ({
   closeActionSheet: () => void;
 }) => {
   const apiFetch = useApiFetch();
+  const reloadFolders = useReloadFolders();
   const {skipInOffline} = useOffline();
   const userId = useAppSelector(currentUserIdSelector);
   const isOwner = useAppSelector(contentSelector)?.ownerId === userId;
@@ -61,13 +63,13 @@ const SheetOfFolder = ({
   const [isAccessModalVisible, openAccessModal, closeAccessModal] = useToggle();
   const {id: folderId} = folder;
 
-  /** The list changes when everybody is told. */
   const send = async (title: string, request: ApiRequest) => {
     try {
       await apiFetch(request);
     } catch (failure) {
       showAlert(title, getServiceMessage(failure));
     }
+    reloadFolders();
   };
 
   const askRemoveFolder = () =>

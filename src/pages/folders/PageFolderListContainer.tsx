@@ -21,13 +21,15 @@ import {
   FolderItemActionSheetContainer,
   type FolderItemActionSheetHandle,
 } from './FolderItemActionSheetContainer';
+import {useReloadFolders} from './useReloadFolders';
 
-/** Asks for a folder in the current one. The list shows it when everybody is told. */
+/** Asks for a folder in the current one. */
 const useAddContentFolder = (parentId: number | null) => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
   const {skipInOffline} = useOffline();
   const contentId = useAppSelector(contentSelector)?.contentId;
+  const reloadFolders = useReloadFolders();
   const [isCreating, setIsCreating] = useState(false);
   const addContentFolder = (name: string) =>
     skipInOffline(async () => {
@@ -40,6 +42,8 @@ const useAddContentFolder = (parentId: number | null) => {
       } catch (failure) {
         dispatch(addNotification({text: getServiceMessage(failure)}));
       }
+      // Also after a failure: it may be there, and only the answer was lost.
+      reloadFolders();
       setIsCreating(false);
     });
   return {addContentFolder, isCreating};

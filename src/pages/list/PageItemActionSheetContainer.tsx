@@ -1,6 +1,6 @@
 import {memo, type Ref, useImperativeHandle} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
-import {deletePage} from '@/core/actions/pageActions';
+import {deletePage, updatePageFolderId} from '@/core/actions/pageActions';
 import {changePageInPagesQueue} from '@/core/actions/queueActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -65,8 +65,10 @@ const SheetOfPage = ({page: chosen, ...sheet}: SheetOfPageProps) => {
     }
     skipInOffline(async () => {
       try {
-        // The page moves when everybody is told.
-        await apiFetch(pageRequests.movePageToFolderRequest({folderId, pageIds: [pageId]}));
+        const move = {folderId, pageIds: [pageId]};
+        await apiFetch(pageRequests.movePageToFolderRequest(move));
+        // As the hub tells everybody. Over a poor network that can take long.
+        dispatch(updatePageFolderId(move));
       } catch (failure) {
         dispatch(addNotification({text: getServiceMessage(failure)}));
       }

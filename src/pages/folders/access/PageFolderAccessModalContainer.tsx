@@ -1,9 +1,7 @@
 import {useEffect, useMemo, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
-import {getContentMediaFoldersRequest} from '@/core/actions/pageActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
-import {contentSelector} from '@/core/selectors/sessionSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {pageRequests} from '../../pageRequests';
@@ -11,6 +9,7 @@ import {
   ACCESS_SETTINGS_CHANGE_FAILED_MESSAGE,
   ACCESS_SETTINGS_CHANGE_SUCCESS_MESSAGE,
 } from '../../pagesMessages';
+import {useReloadFolders} from '../useReloadFolders';
 import {
   type AccessChoice,
   AccessType,
@@ -64,7 +63,7 @@ export const PageFolderAccessModalContainer = ({
   onClose,
 }: PageFolderAccessModalContainerProps) => {
   const dispatch = useAppDispatch();
-  const contentId = useAppSelector(contentSelector)?.contentId;
+  const reloadFolders = useReloadFolders();
   const {access, isLoading} = useFolderAccess(folderId, isPrivate, isVisible);
   const [ownChoice, setOwnChoice] = useState<AccessChoice>();
   const choice = useMemo(() => ownChoice ?? toChoice(access), [ownChoice, access]);
@@ -85,9 +84,6 @@ export const PageFolderAccessModalContainer = ({
     setOwnChoice({...choice, userIds});
   };
 
-  const reloadFolders = () =>
-    contentId !== undefined && dispatch(getContentMediaFoldersRequest({contentId}));
-
   const close = () => {
     if (isSent.current) {
       reloadFolders();
@@ -98,7 +94,7 @@ export const PageFolderAccessModalContainer = ({
   };
 
   const onPressSave = async () => {
-    if (!access || contentId === undefined) {
+    if (!access) {
       return;
     }
     setIsSaving(true);
