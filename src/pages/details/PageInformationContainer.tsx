@@ -1,5 +1,5 @@
 import {useState} from 'react';
-import {LayoutAnimation, StyleSheet, View} from 'react-native';
+import {LayoutAnimation, ScrollView, StyleSheet, View} from 'react-native';
 import type {SessionPage} from '@/core/records/page';
 import Text from '@/ui/components/display/Text';
 import type {Resource} from '@/ui/components/errors';
@@ -41,12 +41,12 @@ export const PageInformationContainer = ({
   return (
     <View style={styles.screen}>
       {isPanelShown && (
-        <View style={styles.panel}>
+        <ScrollView style={styles.panel} contentContainerStyle={styles.lines}>
           <Text heading={3}>{getPageName(selectedPage)}</Text>
           {lines.map(([name, value]) => (
             <Text key={name}>{`${name}: ${value}`}</Text>
           ))}
-        </View>
+        </ScrollView>
       )}
       {coords && (
         <PageMap
@@ -62,10 +62,11 @@ export const PageInformationContainer = ({
 
 const styles = StyleSheet.create({
   screen: {flex: 1},
+  // Large letters on a small phone leave the map its buttons, and scroll.
   panel: {
-    gap: 6,
-    padding: 16,
+    flexGrow: 0,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.line,
   },
+  lines: {gap: 6, padding: 16},
 });

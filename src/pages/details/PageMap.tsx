@@ -46,7 +46,7 @@ export const PageMap = ({name, place, isPanelShown, togglePanel}: PageMapProps) 
 };
 
 const styles = StyleSheet.create({
-  map: {flex: 1, minHeight: 200},
+  map: {flex: 1, minHeight: 100},
   corner: {position: 'absolute', top: 16, flexDirection: 'row', gap: 20},
   left: {left: 16},
   right: {right: 16},
