@@ -57,6 +57,8 @@ function* onDetached({payload: {request}}: ReturnType<typeof detachFormFromConte
 function* onDetachFailed() {
   const text = `Can't detach ${yield* select(formWordSelector)}`;
   yield* put(addNotification({text, notificationCloseButton: true}));
+  // The service may have taken it off, and only the answer was lost.
+  yield* put(syncBackupForms({skipProcessing: true}));
 }
 
 function* onFormStatusUpdated({payload}: ReturnType<typeof signalRFormStatusUpdated>) {

@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect, useRef, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
@@ -15,6 +15,8 @@ import {
 
 export const CANT_LOAD_RECORDS = "Can't load records. Please try later.";
 
+type Change = (records: FormRecord[]) => FormRecord[];
+
 const without = (records: FormRecord[], recordId: number) =>
   records.filter(({formRecordId}) => formRecordId !== recordId);
 
@@ -25,12 +27,20 @@ export const useFormRecords = (contentFormId: number) => {
   const {isOfflineMode, isOfflineAvailable, skipInOffline} = useOffline();
   const [records, setRecords] = useState<FormRecord[]>([]);
   const [state, setState] = useState<'loading' | 'refreshing' | 'loaded' | 'failed'>('loading');
+  /** Since the last list was asked for, which may not know of them. */
+  const changes = useRef<Change[]>([]);
+  const change = useCallback((follow: Change) => {
+    changes.current.push(follow);
+    setRecords(follow);
+  }, []);
 
   const load = useCallback(
     async (isPulled: boolean) => {
+      changes.current = [];
       try {
         const {data} = await apiFetch(formsRequests.getFormRecordsRequest({contentFormId}));
-        setRecords(formRecordsMapper(data as never));
+        const loaded = formRecordsMapper(data as never);
+        setRecords(changes.current.reduce((records, follow) => follow(records), loaded));
         setState('loaded');
       } catch (error) {
         console.warn('The records of a form were not loaded', error);
@@ -59,14 +69,14 @@ export const useFormRecords = (contentFormId: number) => {
     (created: ServerFormRecord) => {
       if (created.ContentFormId === contentFormId) {
         // It may have come with a load already.
-        setRecords(known => [...without(known, created.Id), formRecordMapper(created)]);
+        change(known => [...without(known, created.Id), formRecordMapper(created)]);
       }
     },
-    [contentFormId],
+    [contentFormId, change],
   );
   const forget = useCallback(
-    (recordId: number) => setRecords(known => without(known, recordId)),
-    [],
+    (recordId: number) => change(known => without(known, recordId)),
+    [change],
   );
   useSignalr(signalrEvents.onFormRecordDeleted, ({Id}: ServerFormRecord) => forget(Id), [forget]);
 

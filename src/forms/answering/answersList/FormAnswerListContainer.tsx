@@ -55,15 +55,16 @@ export const FormAnswerListContainer = ({
     errorMessage,
     offlineErrorMessage: `The list of ${formWord} answers cannot be received. This action is not available offline.`,
   });
-  const {entityList, isProcessing, isRefreshing, paginationId, reloadItems, loadNextItems} = list;
+  const {entityList, isProcessing, isRefreshing, paginationId} = list;
+  const {startAnew, reloadItems, loadNextItems} = list;
 
   const shownFilter = useRef(filter);
   useEffect(() => {
     if (shownFilter.current !== filter) {
       shownFilter.current = filter;
-      reloadItems(true);
+      startAnew();
     }
-  }, [filter, reloadItems]);
+  }, [filter, startAnew]);
 
   // Pages come and go while the list is open.
   const answers = useMemo(
