@@ -22,6 +22,9 @@ export type FormElement = FormControl | FormCounter;
 
 export const isCounter = (element: FormElement): element is FormCounter => 'counterId' in element;
 
+export const getElementKey = (element: FormElement) =>
+  isCounter(element) ? element.counterId : String(element.controlId);
+
 type OfForm = BackupAnswer | QuestionStatus;
 
 /** A session can hold thousands of answers; a screen asks for those of one form again and again. */

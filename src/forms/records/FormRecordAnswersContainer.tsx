@@ -13,7 +13,12 @@ import {
   answerListMapper,
   type FormAnswerListItem,
 } from '@/forms/answering/answersList/answerListMapper';
-import {getDefaultTabs, groupCoutersByAiObjects, isCounter} from '@/forms/backup/backupReaders';
+import {
+  getDefaultTabs,
+  getElementKey,
+  groupCoutersByAiObjects,
+  isCounter,
+} from '@/forms/backup/backupReaders';
 import {useBackupFormData} from '@/forms/backup/useBackupFormData';
 import {formsRequests} from '@/forms/formsRequests';
 import {CounterControlContainer} from '@/forms/widgets/counters/CounterControlContainer';
@@ -48,9 +53,6 @@ type FormElementsProps = {
   answers: Resource<FormAnswerListItem[]>;
 };
 
-const getKey = (element: ContentForm['controls'][number] | ContentForm['counters'][number]) =>
-  isCounter(element) ? element.counterId : String(element.controlId);
-
 /** Counters first, then the questions that were answered. */
 const FormElements = ({form, signature, counterValues, answers}: FormElementsProps) => {
   const dispatch = useAppDispatch();
@@ -68,7 +70,7 @@ const FormElements = ({form, signature, counterValues, answers}: FormElementsPro
   return (
     <FlatList
       data={[...form.counters, ...form.controls]}
-      keyExtractor={getKey}
+      keyExtractor={getElementKey}
       contentContainerStyle={styles.list}
       ListHeaderComponent={isEmpty ? <EmptyListText text="There are no answers" /> : undefined}
       ListFooterComponent={

@@ -11,7 +11,7 @@ import type {BackupAnswer, QuestionStatus} from '@/core/records/answer';
 import {reviewDisabledControlIdsByTabSelector} from '@/core/selectors/reviewSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {ActionControlsList} from '@/forms/actions/ActionControlsList';
-import {type FormElement, isCounter} from '@/forms/backup/backupReaders';
+import {type FormElement, getElementKey, isCounter} from '@/forms/backup/backupReaders';
 import {CounterControlContainer} from '@/forms/widgets/counters/CounterControlContainer';
 import {SessionHeader} from '@/ui/components/headers';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
@@ -65,6 +65,8 @@ export const FormWithAnswers = ({
   const soughtRow = useRef<ViewInstance>(null);
   useFieldInSight(list, rows);
 
+  // An answer of somebody else changes no row's place, and must not take the user away from the others.
+  const rowOrder = elements.map(getElementKey).join();
   // biome-ignore lint/correctness/useExhaustiveDependencies: other rows move the one that is sought
   useEffect(() => {
     if (soughtId === undefined) {
@@ -78,7 +80,7 @@ export const FormWithAnswers = ({
       }
     }, LAYOUT_TIME);
     return () => clearTimeout(timer);
-  }, [soughtId, elements]);
+  }, [soughtId, rowOrder]);
 
   return (
     <KeyboardAvoidingWrapper style={styles.screen}>

@@ -3,7 +3,7 @@ import {goBack} from '@/core/navigation/navigationService';
 import type {QuestionStatus} from '@/core/records/answer';
 import type {ContentForm, FormControl, FormTab} from '@/core/records/form';
 import {ActionControlsList} from '@/forms/actions/ActionControlsList';
-import {type FormElement, isCounter} from '@/forms/backup/backupReaders';
+import {type FormElement, getElementKey, isCounter} from '@/forms/backup/backupReaders';
 import {CounterControlContainer} from '@/forms/widgets/counters/CounterControlContainer';
 import {TabsPanelListContainer} from '@/forms/widgets/tabs/TabsPanelListContainer';
 import {SessionHeader} from '@/ui/components/headers';
@@ -24,9 +24,6 @@ type SelectedFormProps = {
   changeTabs: (tab: FormTab, panelIndex: number) => void;
   openQuestion: (control: FormControl) => void;
 };
-
-const getKey = (element: FormElement) =>
-  isCounter(element) ? element.counterId : String(element.controlId);
 
 export const SelectedForm = ({
   form,
@@ -49,7 +46,7 @@ export const SelectedForm = ({
     />
     <FlatList
       data={elements}
-      keyExtractor={getKey}
+      keyExtractor={getElementKey}
       initialNumToRender={15}
       ListHeaderComponent={
         <>
