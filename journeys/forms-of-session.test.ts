@@ -22,9 +22,11 @@ journey('a form that one attaches and detaches comes and goes for the other', as
   // What the session has already isn't offered.
   await ann.seesNo('Roof inspection');
   await ann.fill('Search', '  HANDOVER ');
-  await ann.press('Attach Handover to the owner');
+  // The second press of a double one opens nothing in the list that it leads back to.
+  await ann.control('Attach Handover to the owner').dblclick();
   await ann.sees('Handover to the owner');
   await ben.sees('Handover to the owner');
+  await ann.control('Attach checklist').waitFor();
 
   await ben.press('Menu of Handover to the owner');
   await ben.press('Detach');
