@@ -87,6 +87,7 @@ const FormElements = ({form, signature, counterValues, answers}: FormElementsPro
             withUserName={false}
             withFormName={false}
             withTabs={false}
+            isWhole
             onOpenPage={() => dispatch(openPage({pageId: answer.pageId}))}
           />
         ) : null;

@@ -15,6 +15,8 @@ type AnswerItemProps = {
   withFormName?: boolean;
   withQuestion?: boolean;
   withTabs?: boolean;
+  /** Lists cut long answers, which can be read where they are opened. */
+  isWhole?: boolean;
   onPress?: () => void;
   onOpenPage?: () => void;
 };
@@ -40,6 +42,7 @@ export const AnswerItem = memo(
     withFormName = true,
     withQuestion = true,
     withTabs = true,
+    isWhole,
     onPress,
     onOpenPage,
   }: AnswerItemProps) => {
@@ -69,7 +72,7 @@ export const AnswerItem = memo(
               {formTabAnswers.map(({formTabName}) => formTabName).join(' > ')}
             </AnswerItemText>
           )}
-          <AnswerItemText icon="checkbox-marked-outline">
+          <AnswerItemText icon="checkbox-marked-outline" isWhole={isWhole}>
             <HyperlinkText text={value.join(', ')} />
           </AnswerItemText>
           <AnswerStatus status={answer.formAnswerStatus} />

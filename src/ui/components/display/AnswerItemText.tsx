@@ -4,11 +4,18 @@ import {palette} from '@/ui/theme/palette';
 import Icon from './Icon';
 import Text from './Text';
 
+type AnswerItemTextProps = {
+  icon: string;
+  /** Nothing is cut off. */
+  isWhole?: boolean;
+  children?: ReactNode;
+};
+
 /** One line of what a row tells of an answer or a page. */
-export const AnswerItemText = ({icon, children}: {icon: string; children?: ReactNode}) => (
-  <View style={styles.line}>
+export const AnswerItemText = ({icon, isWhole, children}: AnswerItemTextProps) => (
+  <View style={[styles.line, isWhole && styles.long]}>
     <Icon type="material-community" name={icon} size={18} color={palette.strongText} />
-    <Text numberOfLines={2} style={styles.text}>
+    <Text numberOfLines={isWhole ? undefined : 2} style={styles.text}>
       {children}
     </Text>
   </View>
@@ -16,5 +23,7 @@ export const AnswerItemText = ({icon, children}: {icon: string; children?: React
 
 const styles = StyleSheet.create({
   line: {flexDirection: 'row', gap: 6, paddingVertical: 2},
+  // The icon stands by the first words.
+  long: {alignItems: 'flex-start'},
   text: {flex: 1, fontSize: 14, color: palette.strongText},
 });
