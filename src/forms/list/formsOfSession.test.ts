@@ -1,14 +1,11 @@
-import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
 import * as forms from '@/core/actions/formActions';
-import {addNotification} from '@/core/actions/noticeActions';
 import {addActionToAnswersQueue} from '@/core/actions/queueActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {signalR} from '@/core/services';
-import {rootReducer} from '@/core/store/rootReducer';
+import {startStore} from '@/core/store/startStore';
 import {getQuestionStatuses} from '@/forms/backup/backupReaders';
 import {backupFormQuestionStatusesMapSelector} from '@/forms/backup/backupSelectors';
 import {waitingQuestionStatusesSelector} from '@/forms/backup/waitingAnswers';
@@ -47,31 +44,17 @@ const start = async (answers: Record<string, unknown> = {}) => {
       const name = Object.keys(data).find(word => url.includes(`/${word}/`));
       return {status: 200, data: name ? data[name] : [], date: 'Fri, 07 Mar 2025 16:05:00 GMT'};
     }) as typeof apiFetch);
-  const fresh = rootReducer(undefined, {type: 'START'});
-  const saga = createSagaMiddleware();
-  const notices: (string | undefined)[] = [];
-  const store = configureStore({
-    preloadedState: {
-      ...fresh,
-      currentUser: {Id: 3} as typeof fresh.currentUser,
-      session: {...fresh.session, content: {contentId}},
-    },
-    reducer: (state: typeof fresh = fresh, action: UnknownAction) => {
-      if (addNotification.match(action)) {
-        notices.push(action.payload.text);
-      }
-      return rootReducer(state, action);
-    },
-    middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
+  const {dispatch, getState, notices} = startStore({
+    workflows: [formsSaga],
+    state: {session: {content: {contentId}}},
   });
-  saga.run(formsSaga);
-  store.dispatch(updateSessionDetails());
+  dispatch(updateSessionDetails());
   await settled();
   return {
-    put: store.dispatch,
+    put: dispatch,
     notices,
-    state: store.getState,
-    names: () => formListSelector(store.getState()).map(({formName}) => formName),
+    state: getState,
+    names: () => formListSelector(getState()).map(({formName}) => formName),
   };
 };
 
@@ -84,7 +67,7 @@ it('takes a form off at once, and puts it back when the service refuses', async 
   expect(names()).toEqual(['gutter']);
   put(forms.detachFormFromContentFailed({request: detached, error: new Error()}));
   expect(names()).toEqual(['gutter', 'Roof']);
-  expect(notices).toEqual(["Can't detach form"]);
+  expect(notices()).toEqual(["Can't detach form"]);
 });
 
 it('keeps a form off that the service has taken off, also when the new list fails to come', async () => {
@@ -96,13 +79,23 @@ it('keeps a form off that the service has taken off, also when the new list fail
   expect(names()).toEqual(['gutter']);
 });
 
+it('looks whether a form is off when the answer was lost', async () => {
+  const loaded = [serverForm(1, 'Roof'), serverForm(2, 'gutter')];
+  const {put, names} = await start({getformsbycontentid: loaded});
+  put(forms.detachFormFromContentRequest(detached));
+  loaded.shift();
+  put(forms.detachFormFromContentFailed({request: detached, error: new Error('No answer')}));
+  await settled();
+  expect(names()).toEqual(['gutter']);
+});
+
 it('tells the others about the session in which a form was attached', async () => {
   const {put, notices} = await start();
   const request = {contentId: 6, formPrototypeId: 10};
   put(forms.attachFormToContentSuccess({request, response: {status: 200, data: null}}));
   await settled();
   expect(signalR.attachForm).toHaveBeenCalledWith(6, 10);
-  expect(notices).toEqual(['New form was attached.']);
+  expect(notices()).toEqual(['New form was attached.']);
 });
 
 it('follows the state of a form and the limits of its counters', async () => {

@@ -104,7 +104,8 @@ export default withErrorBoundary(FormRecordsContainer);
 
 const styles = StyleSheet.create({
   screen: {flex: 1, backgroundColor: palette.surface},
-  user: {width: '100%', maxWidth: 450, alignSelf: 'center', padding: 16},
+  // Within its padding as wide as the records.
+  user: {width: '100%', maxWidth: 450 + 2 * 16, alignSelf: 'center', padding: 16},
   list: {paddingHorizontal: 16, paddingBottom: 16},
   empty: {alignItems: 'center', paddingTop: 40},
 });

@@ -62,7 +62,9 @@ export const FilterContainer = ({
         <SheetPanel maxWidth={450}>
           <View style={styles.header}>
             <ClearButton title="Reset" onPress={onReset} />
-            <Text heading={3}> Answers Filter</Text>
+            <Text heading={3} style={styles.title}>
+              {' Answers Filter'}
+            </Text>
             <ClearButton title="Done" onPress={close} />
           </View>
           <View style={styles.hint}>
@@ -120,5 +122,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: palette.line,
   },
+  // Large letters must not push "Done" out of the sheet.
+  title: {flexShrink: 1, textAlign: 'center'},
   hint: {flexDirection: 'row', alignItems: 'center', paddingTop: 12, paddingHorizontal: 16},
 });
