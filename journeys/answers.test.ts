@@ -174,6 +174,30 @@ journey('a form with all its questions on one screen is answered together', asyn
   await phone.page.getByRole('img', {name: 'Code of the pass'}).locator('svg').waitFor();
 });
 
+journey('a push leads to its question, and others do not lead back to it', async world => {
+  const {control} = world;
+  const phone = await world.openPhone();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  const place = {ContentId: '101', ContentFormId: '502', ControlId: '5208'};
+  const message = {messageId: 'judged', data: {Type: 'ApproveOrRejectAnswer', ...place}};
+  // A phone listens a moment after it has started.
+  await until(control.devices, ([device]) => Boolean(device?.topics.length));
+  await control.push({message, how: 'opened'});
+  const isInSight = async (label: string) => {
+    const box = await question(phone, label).boundingBox();
+    return box !== null && box.y > 0 && box.y < 700;
+  };
+  await until(() => isInSight('Work begins at'), Boolean);
+  const first = 'Is the ladder secured?';
+  await question(phone, first).scrollIntoViewIfNeeded();
+  const change = {ContentFormId: 502, FormControlId: 5201, FormAnswerStatus: 1};
+  const args = [{ContentId: 101, FormTabIds: [], ...change}];
+  await control.sendEvent({name: 'onAnswerStatusUpdatedForMobile', contentId: 101, args});
+  // Longer than the form needs to take its place
+  await phone.page.waitForTimeout(500);
+  assert.ok(await isInSight(first));
+});
+
 journey('whoever leaves with unsent answers is asked, whichever way it goes', async world => {
   const phone = await world.openPhone();
   await openForm(phone, /^Daily safety check/);
