@@ -132,6 +132,9 @@ journey('a form with all its questions on one screen is answered together', asyn
   await phone.press('Harness');
   await question(phone, 'Is the ladder secured?').getByRole('radio', {name: 'No'}).click();
   await phone.fill('Anything unsafe?', 'The tarpaulin is loose.');
+  // Whoever asks for a pass now would get one for other answers than the screen shows.
+  await phone.press('Get Pass');
+  await phone.sees('Please submit your answers first.');
   const firstAnswer = phone.page.waitForRequest(/\/api\/formanswers$/);
   await submit.click();
   // On the drawing board, as the session has one

@@ -3,27 +3,29 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {useAppStore} from '@/core/store/hooks';
-import {hasWaitingAnswersSelector} from '@/forms/backup/waitingAnswers';
-import {ANSWERS_WAIT_MESSAGE} from '@/forms/formMessages';
 import {formsRequests} from '@/forms/formsRequests';
 import {OutlineButton} from '@/ui/components/buttons/plainButtons';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
+import type {UnsentAnswers} from '../unsent/unsentAnswers';
+import {useAnswersCheck} from '../unsent/useAnswersCheck';
 import {confirmationStatus, writePassDate, writeQrMessage} from './confirmationTexts';
 import {FormPassContainer, type Pass} from './FormPassContainer';
 
+type ConfirmationProps = {contentFormId: number; unsent: UnsentAnswers};
+
 /** Asks the service to judge the user's answers, and shows its verdict as a pass. */
-export const ConfirmationContainer = ({contentFormId}: {contentFormId: number}) => {
+export const ConfirmationContainer = ({contentFormId, unsent}: ConfirmationProps) => {
   const store = useAppStore();
   const apiFetch = useApiFetch();
   const {isOfflineMode} = useOffline();
+  const areAnswersThere = useAnswersCheck(contentFormId, unsent);
   const [isProcessing, setIsProcessing] = useState(false);
   const [isPassVisible, showPass, hidePass, pass] = useToggle<Pass>();
 
   const confirm = async () => {
-    if (hasWaitingAnswersSelector(store.getState(), contentFormId)) {
-      store.dispatch(addNotification({text: ANSWERS_WAIT_MESSAGE}));
+    if (!areAnswersThere()) {
       return;
     }
     setIsProcessing(true);

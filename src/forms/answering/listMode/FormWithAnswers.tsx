@@ -89,7 +89,7 @@ export const FormWithAnswers = ({
         applyTitleFormating={false}
         subTitle={formsTitle}
         goBack={goBack}
-        rightComponent={<SelectedFormMenuContainer form={form} />}
+        rightComponent={<SelectedFormMenuContainer form={form} unsent={unsent} />}
       />
       <ScrollView ref={list} style={styles.list} keyboardShouldPersistTaps="handled">
         <View ref={rows}>

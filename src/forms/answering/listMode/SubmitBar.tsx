@@ -24,7 +24,9 @@ export const SubmitBar = ({unsent, isAvailable, submit, confirmedFormId}: Submit
         disabled={!isAvailable || !hasAnswers}
         onPress={submit}
       />
-      {confirmedFormId !== undefined && <ConfirmationContainer contentFormId={confirmedFormId} />}
+      {confirmedFormId !== undefined && (
+        <ConfirmationContainer contentFormId={confirmedFormId} unsent={unsent} />
+      )}
     </View>
   );
 };

@@ -9,18 +9,15 @@ import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {formWordSelector} from '@/core/selectors/formWordSelector';
 import {currentUserSessionRoleSelector} from '@/core/selectors/sessionSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
-import {useAppSelector, useAppStore} from '@/core/store/hooks';
-import {hasWaitingAnswersSelector} from '@/forms/backup/waitingAnswers';
-import {
-  ANSWERS_WAIT_MESSAGE,
-  FORMS_DEFAULT_ERROR_MESSAGE,
-  RECORD_IN_DOUBT_MESSAGE,
-} from '@/forms/formMessages';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {FORMS_DEFAULT_ERROR_MESSAGE, RECORD_IN_DOUBT_MESSAGE} from '@/forms/formMessages';
 import {formsRequests} from '@/forms/formsRequests';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {CreateSignatureModal} from '@/users/signature';
+import type {UnsentAnswers} from '../unsent/unsentAnswers';
+import {useAnswersCheck} from '../unsent/useAnswersCheck';
 import {SelectedFormMenu} from './SelectedFormMenu';
 
 const FormRecordCreationType = {Record: 0, Sign: 1} as const;
@@ -31,10 +28,16 @@ const SIGN_FORM_SUCCESS_MESSAGE = 'Form has been successfully signed.';
 const canCreateFormRecord = (role: number | null) =>
   role !== SessionUserRole.Viewer && role !== SessionUserRole.Reviewer;
 
+type SelectedFormMenuContainerProps = {
+  form: ContentForm;
+  /** Where it is answered on the same screen. */
+  unsent?: UnsentAnswers;
+};
+
 /** Saves what a form holds now, signed if the user wants, and leads to what was saved before. */
-export const SelectedFormMenuContainer = ({form}: {form: ContentForm}) => {
+export const SelectedFormMenuContainer = ({form, unsent}: SelectedFormMenuContainerProps) => {
   const {contentFormId, formPrototypeId, formName, isSignatureEnabled} = form;
-  const {dispatch, getState} = useAppStore();
+  const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
   const {isOfflineMode} = useOffline();
   const {isFormRecordEnabled = false, isFormSignatureEnabled = false} =
@@ -42,15 +45,12 @@ export const SelectedFormMenuContainer = ({form}: {form: ContentForm}) => {
   const formWord = useAppSelector(formWordSelector);
   const user = useAppSelector(userSelector);
   const mayCreate = canCreateFormRecord(useAppSelector(currentUserSessionRoleSelector));
+  const areAnswersThere = useAnswersCheck(contentFormId, unsent);
   const [isBusy, setIsBusy] = useState(false);
   const [isSignatureAsked, askSignature, closeSignature] = useToggle();
 
   const create = async (type: number, successText: string) => {
-    if (!user) {
-      return;
-    }
-    if (hasWaitingAnswersSelector(getState(), contentFormId)) {
-      dispatch(addNotification({text: ANSWERS_WAIT_MESSAGE}));
+    if (!user || !areAnswersThere()) {
       return;
     }
     setIsBusy(true);
