@@ -1,4 +1,4 @@
-import {type GestureResponderEvent, StyleSheet, View} from 'react-native';
+import {type GestureResponderEvent, ScrollView, StyleSheet, View} from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 import Text from '@/ui/components/display/Text';
 import {Spinner} from '@/ui/components/layout/Spinner';
@@ -11,6 +11,8 @@ type FormPassProps = Pass & {
   visible: boolean;
   /** The sheet stands still. */
   isOpened: boolean;
+  /** A phone that is held sideways shows only the upper half. */
+  isScrollable: boolean;
   onClose: () => void;
   onShown: () => void;
   onHidden: () => void;
@@ -30,6 +32,7 @@ const QR_SIZE = 220;
 export const FormPass = ({
   visible,
   isOpened,
+  isScrollable,
   title,
   subTitle,
   status,
@@ -50,17 +53,19 @@ export const FormPass = ({
     onModalHide={onHidden}
   >
     <SheetPanel maxWidth={400}>
-      <View onTouchStart={onTouchStart} onTouchEnd={onTouchEnd} style={styles.content}>
-        <View style={styles.grabBar} />
-        <View style={[styles.card, {backgroundColor: colors[status?.toLowerCase() ?? '']}]}>
-          <View role="img" aria-label="Code of the pass" style={styles.code}>
-            {isOpened ? <QRCode value={qrCodeMessage} size={QR_SIZE} /> : <Spinner />}
+      <ScrollView scrollEnabled={isScrollable}>
+        <View onTouchStart={onTouchStart} onTouchEnd={onTouchEnd} style={styles.content}>
+          <View style={styles.grabBar} />
+          <View style={[styles.card, {backgroundColor: colors[status?.toLowerCase() ?? '']}]}>
+            <View role="img" aria-label="Code of the pass" style={styles.code}>
+              {isOpened ? <QRCode value={qrCodeMessage} size={QR_SIZE} /> : <Spinner />}
+            </View>
+            <Text style={styles.line}>{title}</Text>
+            <Text style={styles.line}>{subTitle}</Text>
+            <Text style={styles.line}>{status}</Text>
           </View>
-          <Text style={styles.line}>{title}</Text>
-          <Text style={styles.line}>{subTitle}</Text>
-          <Text style={styles.line}>{status}</Text>
         </View>
-      </View>
+      </ScrollView>
     </SheetPanel>
   </Modal>
 );

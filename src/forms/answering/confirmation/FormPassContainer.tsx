@@ -23,10 +23,12 @@ export const FormPassContainer = ({onClose, ...pass}: FormPassContainerProps) =>
   const {width, height} = useWindowDimensions();
   const [isOpened, setIsOpened] = useState(false);
   const touchedAt = useRef(0);
+  const isUpright = height > width;
   return (
     <FormPass
       {...pass}
       isOpened={isOpened}
+      isScrollable={!isUpright}
       onClose={onClose}
       onShown={() => setIsOpened(true)}
       onHidden={() => setIsOpened(false)}
@@ -35,7 +37,7 @@ export const FormPassContainer = ({onClose, ...pass}: FormPassContainerProps) =>
       }}
       onTouchEnd={event => {
         const distance = Math.abs(getPlace(event) - touchedAt.current);
-        if (height > width && distance > SWIPE_MARGIN_PX) {
+        if (isUpright && distance > SWIPE_MARGIN_PX) {
           onClose();
         }
       }}
