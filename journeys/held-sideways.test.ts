@@ -31,6 +31,13 @@ journey('held sideways, no button lies under the system’s own', async ({openPh
     await phone.press(tab);
     await seesAllButtons(String(tab).replace(/\W/g, ''));
   }
+  await phone.press('Checklists');
+  await phone.press(/^Gutter and drains/);
+  await phone.press('Is there rust?');
+  await seesAllButtons('question');
+  const answer = await phone.control('No').boundingBox();
+  const photos = await phone.control('Folder Main Gallery').boundingBox();
+  assert.ok(answer && photos && answer.y + answer.height <= photos.y, 'Photos hide the answers');
   await phone.press('Users');
   await phone.press('Invite users');
   await seesAllButtons('invite');

@@ -1,4 +1,4 @@
-import {ScrollView, StyleSheet, View} from 'react-native';
+import {ScrollView, StyleSheet, useWindowDimensions, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
 import type {BackupAnswer} from '@/core/records/answer';
 import type {SessionPage} from '@/core/records/page';
@@ -7,7 +7,7 @@ import type {QuestionProps} from '@/forms/widgets/question';
 import {RaisedButton} from '@/ui/components/buttons/plainButtons';
 import Text from '@/ui/components/display/Text';
 import {SessionHeader} from '@/ui/components/headers';
-import {GiveWayToKeyboard} from '@/ui/components/layout/GiveWayToKeyboard';
+import {GiveWayToKeyboard, UPRIGHT_HEIGHT} from '@/ui/components/layout/GiveWayToKeyboard';
 import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
 import {palette} from '@/ui/theme/palette';
 import {writeAnswerTime} from '../answerTimes';
@@ -40,50 +40,56 @@ export const SelectedQuestion = ({
   openQuestionInfo,
   openAnswersList,
   ...question
-}: SelectedQuestionProps) => (
-  <KeyboardAvoidingWrapper style={styles.screen}>
-    <SessionHeader title="Question" subTitle={formName} goBack={goBack} />
-    <ScrollView
-      style={styles.area}
-      contentContainerStyle={styles.answering}
-      keyboardShouldPersistTaps="handled"
-    >
-      <QuestionControl
-        {...question}
-        answer={answer}
-        submitOnChange
-        formLabelIcons={
-          <FormLabelIcons
-            isInfoAvailable={isInfoAvailable}
-            isAnswersListAvailable={isAnswersListAvailable}
-            openQuestionInfo={openQuestionInfo}
-            openAnswersList={openAnswersList}
-          />
-        }
-      />
-      {Boolean(answer?.createdOn) && (
-        <Text style={styles.time}>{writeAnswerTime(answer?.createdOn)}</Text>
-      )}
-      <SelectedPreview page={page} />
-    </ScrollView>
-    <View style={styles.bottom}>
-      <GiveWayToKeyboard roomyHeight={ROOMY_HEIGHT}>
-        <PagePanelContainer openFolder={openFolder} />
-      </GiveWayToKeyboard>
-      <RaisedButton
-        title="Submit"
-        containerStyle={styles.submit}
-        disabled={question.disabled}
-        onPress={submit}
-      />
-    </View>
-  </KeyboardAvoidingWrapper>
-);
+}: SelectedQuestionProps) => {
+  // Held sideways, a phone has no room for the pages beside the question: they scroll with it.
+  const isSideways = useWindowDimensions().height < UPRIGHT_HEIGHT;
+  const pages = <PagePanelContainer openFolder={openFolder} />;
+  return (
+    <KeyboardAvoidingWrapper style={styles.screen}>
+      <SessionHeader title="Question" subTitle={formName} goBack={goBack} />
+      <ScrollView
+        style={styles.area}
+        contentContainerStyle={styles.answering}
+        keyboardShouldPersistTaps="handled"
+      >
+        <QuestionControl
+          {...question}
+          answer={answer}
+          submitOnChange
+          formLabelIcons={
+            <FormLabelIcons
+              isInfoAvailable={isInfoAvailable}
+              isAnswersListAvailable={isAnswersListAvailable}
+              openQuestionInfo={openQuestionInfo}
+              openAnswersList={openAnswersList}
+            />
+          }
+        />
+        {Boolean(answer?.createdOn) && (
+          <Text style={styles.time}>{writeAnswerTime(answer?.createdOn)}</Text>
+        )}
+        {isSideways && <View style={styles.scrolledPages}>{pages}</View>}
+        <SelectedPreview page={page} />
+      </ScrollView>
+      <View style={styles.bottom}>
+        {!isSideways && <GiveWayToKeyboard roomyHeight={ROOMY_HEIGHT}>{pages}</GiveWayToKeyboard>}
+        <RaisedButton
+          title="Submit"
+          containerStyle={styles.submit}
+          disabled={question.disabled}
+          onPress={submit}
+        />
+      </View>
+    </KeyboardAvoidingWrapper>
+  );
+};
 
 const styles = StyleSheet.create({
   screen: {backgroundColor: palette.surface},
   area: {flex: 1},
   answering: {gap: 12, padding: 16},
+  // They have a margin of their own.
+  scrolledPages: {marginHorizontal: -16},
   time: {textAlign: 'right', color: palette.inactive},
   bottom: {borderTopWidth: 1, borderTopColor: palette.line},
   submit: {paddingVertical: 10, paddingHorizontal: 16},

@@ -3,7 +3,7 @@ import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import {useIsKeyboardShown} from '@/ui/hooks/useIsKeyboardShown';
 
 /** A phone that is held sideways has less. */
-const UPRIGHT_HEIGHT = 450;
+export const UPRIGHT_HEIGHT = 450;
 
 type GiveWayToKeyboardProps = {
   /** From this height on, a window has room for both. */
