@@ -1,10 +1,11 @@
-import {useCallback, useEffect, useRef, useState} from 'react';
+import {useCallback, useEffect, useState} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import {useAppDispatch} from '@/core/store/hooks';
 import {formsRequests} from '@/forms/formsRequests';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useFollowedList} from '@/ui/hooks/useFollowedList';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {
   type FormRecord,
@@ -15,8 +16,6 @@ import {
 
 export const CANT_LOAD_RECORDS = "Can't load records. Please try later.";
 
-type Change = (records: FormRecord[]) => FormRecord[];
-
 const without = (records: FormRecord[], recordId: number) =>
   records.filter(({formRecordId}) => formRecordId !== recordId);
 
@@ -25,22 +24,15 @@ export const useFormRecords = (contentFormId: number) => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
   const {isOfflineMode, isOfflineAvailable, skipInOffline} = useOffline();
-  const [records, setRecords] = useState<FormRecord[]>([]);
+  const {list: records, expectList, changeList} = useFollowedList<FormRecord>();
   const [state, setState] = useState<'loading' | 'refreshing' | 'loaded' | 'failed'>('loading');
-  /** Since the last list was asked for, which may not know of them. */
-  const changes = useRef<Change[]>([]);
-  const change = useCallback((follow: Change) => {
-    changes.current.push(follow);
-    setRecords(follow);
-  }, []);
 
   const load = useCallback(
     async (isPulled: boolean) => {
-      changes.current = [];
+      const show = expectList();
       try {
         const {data} = await apiFetch(formsRequests.getFormRecordsRequest({contentFormId}));
-        const loaded = formRecordsMapper(data as never);
-        setRecords(changes.current.reduce((records, follow) => follow(records), loaded));
+        show(formRecordsMapper(data as never));
         setState('loaded');
       } catch (error) {
         console.warn('The records of a form were not loaded', error);
@@ -50,7 +42,7 @@ export const useFormRecords = (contentFormId: number) => {
         }
       }
     },
-    [apiFetch, contentFormId, dispatch],
+    [apiFetch, contentFormId, dispatch, expectList],
   );
   const reload = useCallback(
     (isPulled = false) => {
@@ -69,14 +61,14 @@ export const useFormRecords = (contentFormId: number) => {
     (created: ServerFormRecord) => {
       if (created.ContentFormId === contentFormId) {
         // It may have come with a load already.
-        change(known => [...without(known, created.Id), formRecordMapper(created)]);
+        changeList(known => [...without(known, created.Id), formRecordMapper(created)]);
       }
     },
-    [contentFormId, change],
+    [contentFormId, changeList],
   );
   const forget = useCallback(
-    (recordId: number) => change(known => without(known, recordId)),
-    [change],
+    (recordId: number) => changeList(known => without(known, recordId)),
+    [changeList],
   );
   useSignalr(signalrEvents.onFormRecordDeleted, ({Id}: ServerFormRecord) => forget(Id), [forget]);
 

@@ -7,17 +7,17 @@ enableScreens();
  * Phones take no press while one screen gives way to the next. Here they change at once: the second press
  * of a double one would land on what the first has brought.
  */
-let pressed: EventTarget | null = null;
+let pressed: Element | null = null;
 document.addEventListener(
   'click',
   event => {
-    const hasGone =
-      pressed instanceof Element && !pressed.checkVisibility({visibilityProperty: true});
-    if (event.detail > 1 && hasGone) {
+    const isGone = pressed && !pressed.checkVisibility({visibilityProperty: true});
+    if (event.detail > 1 && isGone) {
       event.stopPropagation();
       event.preventDefault();
     } else {
-      pressed = event.target;
+      // The control itself: its icon may be another one after each press.
+      pressed = (event.target as Element).closest('[tabindex], a, button, input');
     }
   },
   true,

@@ -1,30 +1,26 @@
-import {useEffect, useMemo, useRef, useState} from 'react';
+import {useEffect, useMemo, useState} from 'react';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useFollowedList} from '@/ui/hooks/useFollowedList';
 import {invitesRequests} from '../invitesRequests';
 import {type SessionInvite, sessionInvitesListMapper} from './sessionInvite';
-
-type Change = (invites: SessionInvite[]) => SessionInvite[];
 
 /** The invitations to a session, asked for anew whenever `isShown` turns on. */
 export const useSessionInvites = (contentId: number | undefined, isShown: boolean) => {
   const apiFetch = useApiFetch();
-  const [invites, setInvites] = useState<SessionInvite[]>([]);
+  const {list: invites, expectList, changeList} = useFollowedList<SessionInvite>();
   const [isLoading, setIsLoading] = useState(false);
-  /** An answer that comes late knows nothing of these. */
-  const sinceAsked = useRef<Change[]>([]);
 
   useEffect(() => {
     if (!isShown || contentId === undefined) {
       return;
     }
     let isLatest = true;
-    sinceAsked.current = [];
+    const show = expectList();
     setIsLoading(true);
     apiFetch(invitesRequests.getSessionInvitesListRequest(contentId))
       .then(({data}) => {
         if (isLatest) {
-          const loaded = sessionInvitesListMapper(data);
-          setInvites(sinceAsked.current.reduce((list, change) => change(list), loaded));
+          show(sessionInvitesListMapper(data));
         }
       })
       // What was there before stays.
@@ -37,25 +33,24 @@ export const useSessionInvites = (contentId: number | undefined, isShown: boolea
     return () => {
       isLatest = false;
     };
-  }, [apiFetch, contentId, isShown]);
+  }, [apiFetch, contentId, isShown, expectList]);
 
-  const changes = useMemo(() => {
-    const apply = (change: Change) => {
-      sinceAsked.current.push(change);
-      setInvites(change);
-    };
-    return {
+  const changes = useMemo(
+    () => ({
       // A list that was loaded meanwhile may hold them already.
       addInvites: (added: SessionInvite[]) =>
-        apply(held => [
+        changeList(held => [
           ...held.filter(({id}) => !added.some(invite => invite.id === id)),
           ...added,
         ]),
-      removeInvite: (id: number) => apply(held => held.filter(invite => invite.id !== id)),
+      removeInvite: (id: number) => changeList(held => held.filter(invite => invite.id !== id)),
       changeInvite: (id: number, fields: Partial<SessionInvite>) =>
-        apply(held => held.map(invite => (invite.id === id ? {...invite, ...fields} : invite))),
-    };
-  }, []);
+        changeList(held =>
+          held.map(invite => (invite.id === id ? {...invite, ...fields} : invite)),
+        ),
+    }),
+    [changeList],
+  );
   return {invites, isLoading, ...changes};
 };
 
