@@ -1,4 +1,3 @@
-import {useIsFocused} from '@react-navigation/native';
 import pluralize from 'pluralize';
 import {useState} from 'react';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
@@ -32,7 +31,6 @@ export const CalendarAttachSessionContainer = ({
   const {sessionsNavbarTitle: sessionsName = 'Sessions'} = useAppSelector(tenantSettingsSelector);
   const sessionName = pluralize.singular(sessionsName);
   const isAbleToCreateSession = useAppSelector(mayCreateSelector);
-  const isFocused = useIsFocused();
   const findNewSession = useNewSession();
   const [isSearching, openSearch, closeSearch] = useToggle();
   const [isAwaitingSession, setIsAwaitingSession] = useState(false);
@@ -66,7 +64,7 @@ export const CalendarAttachSessionContainer = ({
         onRemove={() => onChangeSession(null)}
       />
       <SessionSearchModal
-        isSearchSessionModalVisible={isSearching && isFocused}
+        isSearchSessionModalVisible={isSearching}
         onCloseSearchSessionModal={closeSearch}
         {...search}
         searchSessionText={searchSessionText}

@@ -3,10 +3,10 @@ import {StyleSheet, View} from 'react-native';
 import {CleanIconButton, RaisedButton} from '@/ui/components/buttons';
 import {communityIcon} from '@/ui/components/display/Icon';
 import HeaderComponent from '@/ui/components/headers';
+import {PageModal} from '@/ui/components/sheets';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import {SearchUser} from '@/users/search';
-import {CalendarPage} from '../form/CalendarPage';
 
 type CalendarSearchUserModalComponentProps = {
   title: string;
@@ -33,7 +33,7 @@ export const CalendarSearchUserModalComponent = ({
 }: CalendarSearchUserModalComponentProps) => {
   const {bottom} = useInsets();
   return (
-    <CalendarPage aria-label={title} isVisible={isVisible} onClose={close}>
+    <PageModal aria-label={title} isVisible={isVisible} onClose={close}>
       <HeaderComponent
         title={title}
         goBack={close}
@@ -59,7 +59,7 @@ export const CalendarSearchUserModalComponent = ({
         )}
       </View>
       {children}
-    </CalendarPage>
+    </PageModal>
   );
 };
 

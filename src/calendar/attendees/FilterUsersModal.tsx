@@ -1,8 +1,7 @@
 import {ScrollView} from 'react-native';
 import HeaderComponent from '@/ui/components/headers';
-import {BaseListItem} from '@/ui/components/sheets';
+import {BaseListItem, PageModal} from '@/ui/components/sheets';
 import {useInsets} from '@/ui/theme/useInsets';
-import {CalendarPage} from '../form/CalendarPage';
 
 type FilterUsersModalProps = {
   isVisible: boolean;
@@ -41,7 +40,7 @@ export const FilterUsersModal = ({
   const {bottom} = useInsets();
   const areAllSelected = selectedNames.length === allNames.length;
   return (
-    <CalendarPage aria-label="Filter by user role" isVisible={isVisible} onClose={onClose}>
+    <PageModal aria-label="Filter by user role" isVisible={isVisible} onClose={onClose}>
       <HeaderComponent title="Filter by user role" goBack={onClose} disableOfflineIndicator />
       <ScrollView contentContainerStyle={{paddingBottom: bottom}}>
         <RoleRow
@@ -58,6 +57,6 @@ export const FilterUsersModal = ({
           />
         ))}
       </ScrollView>
-    </CalendarPage>
+    </PageModal>
   );
 };

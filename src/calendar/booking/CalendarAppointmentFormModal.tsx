@@ -1,5 +1,5 @@
 import HeaderComponent from '@/ui/components/headers';
-import {CalendarPage} from '../form/CalendarPage';
+import {PageModal} from '@/ui/components/sheets';
 import type {Draft} from '../form/draft';
 import type {FreeAppointmentSlot} from '../records/calendarRecords';
 import {CalendarAppoinmentForm} from './CalendarAppoinmentForm';
@@ -20,8 +20,8 @@ export const CalendarAppointmentFormModal = ({
   closeCreateAppointment,
   ...form
 }: CalendarAppointmentFormModalProps) => (
-  <CalendarPage aria-label="Book" isVisible={isVisible} onClose={closeCreateAppointment}>
+  <PageModal aria-label="Book" isVisible={isVisible} onClose={closeCreateAppointment}>
     <HeaderComponent title="Book" goBack={closeCreateAppointment} />
     <CalendarAppoinmentForm {...form} />
-  </CalendarPage>
+  </PageModal>
 );

@@ -4,10 +4,9 @@ import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import HeaderComponent from '@/ui/components/headers';
 import {SectionTitle} from '@/ui/components/inputs/SectionTitle';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
-import {BaseListItem} from '@/ui/components/sheets';
+import {BaseListItem, PageModal} from '@/ui/components/sheets';
 import {useInsets} from '@/ui/theme/useInsets';
 import {type FoundUser, SearchUser} from '@/users/search';
-import {CalendarPage} from '../form/CalendarPage';
 import type {EventOwnerUser} from '../records/calendarRecords';
 
 type ChangeOwnerModalProps = {
@@ -43,7 +42,7 @@ export const ChangeOwnerModal = ({
     />
   );
   return (
-    <CalendarPage aria-label="Change Owner" isVisible={isVisible} onClose={close}>
+    <PageModal aria-label="Change Owner" isVisible={isVisible} onClose={close}>
       <HeaderComponent title="Change Owner" goBack={close} />
       <LoadingView isLoading={isLoading}>
         <View style={[styles.page, isSideways && styles.sideBySide, {paddingBottom: bottom}]}>
@@ -76,7 +75,7 @@ export const ChangeOwnerModal = ({
           {!isSideways && submit}
         </View>
       </LoadingView>
-    </CalendarPage>
+    </PageModal>
   );
 };
 

@@ -1,7 +1,7 @@
 import HeaderComponent from '@/ui/components/headers';
 import {LoadingView} from '@/ui/components/layout/LoadingView';
+import {PageModal} from '@/ui/components/sheets';
 import {CalendarEventForm} from '../eventForm/CalendarEventForm';
-import {CalendarPage} from '../form/CalendarPage';
 import type {Draft} from '../form/draft';
 import {CalendarEventTypes} from '../records/calendarCodes';
 import type {CalendarEventDetails} from '../records/calendarRecords';
@@ -36,7 +36,7 @@ export const EditEventModalComponent = ({
       ? CalendarAppointmentSlotsForm
       : CalendarEventForm;
   return (
-    <CalendarPage aria-label={pageTitle} isVisible={isVisible} onClose={close}>
+    <PageModal aria-label={pageTitle} isVisible={isVisible} onClose={close}>
       <HeaderComponent
         title={pageTitle}
         subTitle={event ? title || '(No title)' : 'Loading'}
@@ -45,6 +45,6 @@ export const EditEventModalComponent = ({
       <LoadingView isLoading={!event}>
         {event && <Form event={event} onSubmit={close} draft={draft} />}
       </LoadingView>
-    </CalendarPage>
+    </PageModal>
   );
 };

@@ -6,11 +6,11 @@ import {SearchBox} from '@/ui/components/inputs';
 import {SectionTitle} from '@/ui/components/inputs/SectionTitle';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
+import {PageModal} from '@/ui/components/sheets';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import type {FoundUser} from '@/users/search';
 import {CalendarSearchUserModalContainer} from '../attendees/CalendarSearchUserModalContainer';
-import {CalendarPage} from '../form/CalendarPage';
 import type {SubscribedCalendar} from '../records/calendarRecords';
 import {SelectCalendarItem} from './SelectCalendarItem';
 
@@ -79,7 +79,7 @@ export const SelectCalendarsModal = ({
         onPress={open}
         accessibilityLabel="Calendars"
       />
-      <CalendarPage aria-label="Calendars" isVisible={isVisible} onClose={close}>
+      <PageModal aria-label="Calendars" isVisible={isVisible} onClose={close}>
         <HeaderComponent title="Calendars" goBack={close} disableOfflineIndicator />
         <View style={[styles.sections, isLandscapePhone && styles.sideBySide]}>
           {ownCalendar && (
@@ -113,7 +113,7 @@ export const SelectCalendarsModal = ({
           containerStyle={[styles.button, {marginBottom: bottom + 10}]}
         />
         <CalendarSearchUserModalContainer {...adding} title="Add Calendars" actionName="Add" />
-      </CalendarPage>
+      </PageModal>
     </>
   );
 };

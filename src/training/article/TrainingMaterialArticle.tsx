@@ -1,4 +1,3 @@
-import {useIsFocused} from '@react-navigation/native';
 import {type ReactNode, Suspense} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
@@ -45,36 +44,30 @@ type TrainingMaterialArticleProps = {
   children?: ReactNode;
 };
 
-/**
- * An article as a page over the list that it was opened from. The page is a window of its own, above all
- * screens: while a push or a call has led the user elsewhere, it stays away.
- */
+/** An article as a page over the list that it was opened from. */
 export const TrainingMaterialArticle = ({
   material,
   onClose,
   children,
-}: TrainingMaterialArticleProps) => {
-  const isFocused = useIsFocused();
-  return (
-    <PageModal
-      aria-label={material?.trainingMaterialName}
-      isVisible={Boolean(material) && isFocused}
-      animationType="fade"
-      onClose={onClose}
-    >
-      <HeaderComponent
-        title={material?.trainingMaterialName}
-        applyTitleFormating={false}
-        goBack={onClose}
-      />
-      {material && (
-        <View key={material.trainingMaterialId} style={styles.article}>
-          <ArticleLoader id={material.trainingMaterialId ?? 0} />
-        </View>
-      )}
-      {children}
-    </PageModal>
-  );
-};
+}: TrainingMaterialArticleProps) => (
+  <PageModal
+    aria-label={material?.trainingMaterialName}
+    isVisible={Boolean(material)}
+    animationType="fade"
+    onClose={onClose}
+  >
+    <HeaderComponent
+      title={material?.trainingMaterialName}
+      applyTitleFormating={false}
+      goBack={onClose}
+    />
+    {material && (
+      <View key={material.trainingMaterialId} style={styles.article}>
+        <ArticleLoader id={material.trainingMaterialId ?? 0} />
+      </View>
+    )}
+    {children}
+  </PageModal>
+);
 
 const styles = StyleSheet.create({article: {flex: 1}});

@@ -1,4 +1,5 @@
-import {type ReactNode, useState} from 'react';
+import {NavigationContext, useIsFocused} from '@react-navigation/native';
+import {type ReactNode, useContext, useState} from 'react';
 import type {ModalProps} from 'react-native';
 import {BetweenSides} from '../layout/BetweenSides';
 import {KeyboardAvoidingWrapper} from '../layout/KeyboardAvoidingWrapper';
@@ -16,8 +17,7 @@ type PageModalProps = Pick<ModalProps, 'animationType'> & {
   children: ReactNode;
 };
 
-/** A whole page over the screen, and above the keyboard. What it holds begins anew at each opening. */
-export const PageModal = ({
+const Page = ({
   isVisible,
   onClose,
   animationType = 'slide',
@@ -45,3 +45,17 @@ export const PageModal = ({
     </NativeModal>
   );
 };
+
+const PageOfScreen = ({isVisible, ...props}: PageModalProps) => {
+  const isFocused = useIsFocused();
+  return <Page {...props} isVisible={isVisible && isFocused} />;
+};
+
+/**
+ * A whole page over the screen, and above the keyboard. What it holds begins anew at each opening.
+ *
+ * It is a window of its own, above all screens. While another screen than its own is in front, such as a
+ * call that the user has taken, it stays away.
+ */
+export const PageModal = (props: PageModalProps) =>
+  useContext(NavigationContext) ? <PageOfScreen {...props} /> : <Page {...props} />;
