@@ -150,3 +150,14 @@ it('also lists what waits for its upload in this session, in every load', () => 
   } as unknown as RootState;
   expect(sortedPageListSelector(state).map(({pageId}) => pageId)).toEqual([1, 2, 7, 9]);
 });
+
+it('takes nothing along into the next session that was told of the last one while its list loaded', () => {
+  const own = {...request};
+  const state = after(
+    actions.getContentMediaRequest(own),
+    actions.addContentPageToState(page(1)),
+    actions.resetContentPages(),
+    actions.getContentMediaFailed({request: own, error: new Error('The user has left')}),
+  );
+  expect(idsOf(state)).toEqual([]);
+});

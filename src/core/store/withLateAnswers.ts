@@ -55,7 +55,10 @@ export const withLateAnswers = <State extends object>(
     const before = state?.underWay ?? [];
     const answered = findAnswered(before, action);
     const underWay = follow(before, action, answered);
-    const next = (answered?.told ?? []).reduce<State>(reducer, reducer(state, action));
+    // A failed read has replaced nothing. It also ends the reads of a session that was left meanwhile.
+    const isLoaded = reads.some(({success}) => success.match(action));
+    const told = isLoaded && answered ? answered.told : [];
+    const next = told.reduce<State>(reducer, reducer(state, action));
     return next === state && underWay === before ? state : {...next, underWay};
   };
 };

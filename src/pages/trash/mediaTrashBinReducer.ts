@@ -4,6 +4,7 @@ import {resetCurrentContent} from '@/core/actions/sessionActions';
 import {type ContentFolder, folderListMapper} from '@/core/records/mediaFolder';
 import type {ContentPage} from '@/core/records/page';
 import {pageListMapper} from '@/core/records/pageMapper';
+import {withLateAnswers} from '@/core/store/withLateAnswers';
 import * as trash from './trashActions';
 
 /** What was deleted from the open session and can still be restored. */
@@ -35,7 +36,7 @@ const addPages = (state: State, pages: ContentPage[]) => {
   state.deletedMediaPages.push(...pages);
 };
 
-export const mediaTrashBinReducer = createReducer(initialState, builder => {
+const reduceTrash = createReducer(initialState, builder => {
   builder
     .addCase(resetCurrentContent, () => initialState)
 
@@ -91,3 +92,29 @@ export const mediaTrashBinReducer = createReducer(initialState, builder => {
       keepPages(state, ({owner}) => owner.ownerId !== payload),
     );
 });
+
+export const mediaTrashBinReducer = withLateAnswers(reduceTrash, [
+  {
+    request: actions.getDeletedMediaFoldersRequest,
+    success: actions.getDeletedMediaFoldersSuccess,
+    failed: actions.getDeletedMediaFoldersFailed,
+    changes: [
+      actions.addDeletedMediaFolder,
+      trash.removeDeletedMediaFolder,
+      trash.restoreAllDeletedMediaFolders,
+    ],
+  },
+  {
+    request: actions.getDeletedMediaPagesRequest,
+    success: actions.getDeletedMediaPagesSuccess,
+    failed: actions.getDeletedMediaPagesFailed,
+    changes: [
+      actions.addDeletedMediaPage,
+      trash.addDeletedMediaPages,
+      trash.removeDeletedMediaPage,
+      trash.removeDeletedMediaPages,
+      trash.removeDeletedPdfMediaPages,
+      trash.restoreAllDeletedMediaPages,
+    ],
+  },
+]);

@@ -1,4 +1,7 @@
+import * as pages from '@/core/actions/pageActions';
 import type {RootState} from '@/core/store/rootReducer';
+import {mediaTrashBinReducer} from './mediaTrashBinReducer';
+import {removeDeletedMediaPage} from './trashActions';
 import {mayChangeDeleted} from './trashRights';
 import {
   deletedPagesByFolderSelector,
@@ -55,4 +58,16 @@ it('handles what is left of a document by its first page', () => {
   const state = {currentContentPages: {mediaTrashBin: {deletedMediaPages}}} as unknown as RootState;
   const ids = [...firstPagesSelector(state)].map(({pageId}) => pageId);
   expect(ids.sort()).toEqual([2, 7, 8]);
+});
+
+it('brings nothing back that was restored while the list was on its way', () => {
+  const request = {contentId: 5};
+  const Owner = {Id: 11, Name: 'Ann'};
+  const data = [1, 2].map(Id => ({Id, Owner, Name: '', CreatedOn: '', ContentType: 10}));
+  const state = [
+    pages.getDeletedMediaPagesRequest(request),
+    removeDeletedMediaPage(1),
+    pages.getDeletedMediaPagesSuccess({request, response: {status: 200, data: data as never}}),
+  ].reduce(mediaTrashBinReducer, mediaTrashBinReducer(undefined, {type: ''}));
+  expect(state.deletedMediaPages.map(({pageId}) => pageId)).toEqual([2]);
 });
