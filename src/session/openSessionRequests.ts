@@ -20,9 +20,11 @@ export const openSessionRequests = {
     method: 'get',
     url: apiPath`/api/permissions/session/${sessionId}`,
   }),
+  /** It lets the user in, though it only asks. */
   acceptSessionByContentIdRequest: ({contentId}: OneContent) => ({
     method: 'get',
     url: apiPath`/api/invites/checkcontent/${contentId}`,
+    cache: 'no-store' as const,
   }),
   renameContentRequest: ({
     contentId,

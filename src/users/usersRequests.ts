@@ -71,7 +71,11 @@ export const usersRequests = {
     data: {name, data},
     isUpload: true,
   }),
-  removeAvatarRequest: () => ({method: 'get', url: '/api/account/removeavatar'}),
+  removeAvatarRequest: () => ({
+    method: 'get',
+    url: '/api/account/removeavatar',
+    cache: 'no-store' as const,
+  }),
   /** The service answers with the new signature, which replaces the old one. */
   createSignatureRequest: (signature: {value: string; type: number}) => ({
     method: 'put',
