@@ -2,6 +2,7 @@ import {useEffect, useRef} from 'react';
 import type {UseFormReturn} from 'react-hook-form';
 import type {SessionListEntry} from '@/sessions/state/sessionListRecords';
 import {FormikDateTimeInput, FormikInput, FormikSelect} from '@/ui/components/inputs';
+import {FormPage} from '@/ui/components/layout/FormPage';
 import {CalendarAttachSessionContainer} from '../attachSession/CalendarAttachSessionContainer';
 import {
   CalendarAttachParticipantContainer,
@@ -10,7 +11,6 @@ import {
 import {comparePrimitiveArrays} from '../attendees/comparePrimitiveArrays';
 import {CountField} from '../form/CountField';
 import {DescriptionField} from '../form/DescriptionField';
-import {FormPage} from '../form/FormPage';
 import {showDate, TimesFields} from '../form/TimesFields';
 import {
   CalendarEventEndTypes,

@@ -1,8 +1,8 @@
 import type {UseFormReturn} from 'react-hook-form';
 import {FormikInput} from '@/ui/components/inputs';
+import {FormPage} from '@/ui/components/layout/FormPage';
 import {CountField} from '../form/CountField';
 import {DescriptionField} from '../form/DescriptionField';
-import {FormPage} from '../form/FormPage';
 import {TimesFields} from '../form/TimesFields';
 import type {AppointmentSlotsFormValues} from './slotsFormValues';
 

@@ -1,22 +1,12 @@
 import {format} from 'date-fns/format';
-import {useRef} from 'react';
 import type {UseFormReturn} from 'react-hook-form';
-import {
-  ScrollView,
-  type ScrollViewInstance,
-  StyleSheet,
-  View,
-  type ViewInstance,
-} from 'react-native';
+import {StyleSheet, View} from 'react-native';
 import {goBack} from '@/core/navigation/navigationService';
 import {Gender} from '@/health/healthCodes';
-import {RaisedButton} from '@/ui/components/buttons';
 import HeaderComponent from '@/ui/components/headers';
 import {FormikDateTimeInput, FormikInput, FormikSelect} from '@/ui/components/inputs';
-import {ColumnView} from '@/ui/components/layout/ColumnView';
+import {FormPage} from '@/ui/components/layout/FormPage';
 import {KeyboardAvoidingWrapper} from '@/ui/components/layout/KeyboardAvoidingWrapper';
-import {useFieldInSight} from '@/ui/hooks/useFieldInSight';
-import {useInsets} from '@/ui/theme/useInsets';
 import {DependentFieldsContainer} from './DependentFieldsContainer';
 import {MeasureInput} from './MeasureInput';
 import {type ProfileFormValues, SystemOfMeasureName} from './profileFormValues';
@@ -74,43 +64,23 @@ export const UserProfile = ({
   isProcessing,
   isSaveDisabled,
   onSave,
-}: UserProfileProps) => {
-  const {bottom} = useInsets();
-  const area = useRef<ScrollViewInstance>(null);
-  const fields = useRef<ViewInstance>(null);
-  useFieldInSight(area, fields);
-  return (
-    <View style={styles.screen}>
-      <HeaderComponent title="Profile Details" goBack={goBack} />
-      <KeyboardAvoidingWrapper>
-        <ScrollView
-          ref={area}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={{paddingBottom: bottom}}
-        >
-          <View ref={fields}>
-            <ColumnView style={styles.column}>
-              <FormikInput formikProps={form} name="firstName" label="First Name" />
-              <FormikInput formikProps={form} name="lastName" label="Last Name" />
-              {showHealthData && <HealthFields form={form} />}
-              <DependentFieldsContainer form={form} />
-              <RaisedButton
-                title="Save"
-                onPress={onSave}
-                loading={isProcessing}
-                disabled={isSaveDisabled}
-                containerStyle={styles.save}
-              />
-            </ColumnView>
-          </View>
-        </ScrollView>
-      </KeyboardAvoidingWrapper>
-    </View>
-  );
-};
+}: UserProfileProps) => (
+  <View style={styles.screen}>
+    <HeaderComponent title="Profile Details" goBack={goBack} />
+    <KeyboardAvoidingWrapper>
+      <FormPage
+        buttonTitle="Save"
+        onSubmit={onSave}
+        isSaving={isProcessing}
+        isDisabled={isSaveDisabled}
+      >
+        <FormikInput formikProps={form} name="firstName" label="First Name" />
+        <FormikInput formikProps={form} name="lastName" label="Last Name" />
+        {showHealthData && <HealthFields form={form} />}
+        <DependentFieldsContainer form={form} />
+      </FormPage>
+    </KeyboardAvoidingWrapper>
+  </View>
+);
 
-const styles = StyleSheet.create({
-  screen: {flex: 1, backgroundColor: '#fff'},
-  column: {padding: 16},
-  save: {marginTop: 10},
-});
+const styles = StyleSheet.create({screen: {flex: 1, backgroundColor: '#fff'}});

@@ -6,10 +6,10 @@ import {
   View,
   type ViewInstance,
 } from 'react-native';
-import {RaisedButton} from '@/ui/components/buttons';
-import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {useFieldInSight} from '@/ui/hooks/useFieldInSight';
 import {useInsets} from '@/ui/theme/useInsets';
+import {RaisedButton} from '../buttons';
+import {ColumnView} from './ColumnView';
 
 type FormPageProps = {
   children: ReactNode;
@@ -19,7 +19,7 @@ type FormPageProps = {
   isDisabled?: boolean;
 };
 
-/** The fields of a form, and below them the button that sends it. */
+/** The fields of a form, and below them the button that sends it. No keyboard covers what is written in. */
 export const FormPage = ({
   children,
   buttonTitle,
