@@ -102,4 +102,11 @@ describe('a call that creates something', () => {
     await jest.advanceTimersByTimeAsync(20_000);
     expect(await ask(sentAt)).toEqual(created);
   });
+
+  it('waits no longer when the phone’s clock is put back after it was sent', async () => {
+    service.mockResolvedValue(created);
+    const sentAt = Date.now() + 3_600_000;
+    const options = {findResult: async () => undefined, comesBack: true, sentAt};
+    expect(await settle(fetchRetry(request, options))).toEqual(created);
+  });
 });

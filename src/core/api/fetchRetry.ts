@@ -60,9 +60,12 @@ const isUnheard = ({isNetworkError, status}: Outcome) =>
 export const canSucceedLater = (failure: Outcome) =>
   isUnheard(failure) || failure.status === SignInRefusedApiError.StatusCode;
 
-/** Whether the service can still be at work on a call of that moment. */
+/**
+ * Whether the service can still be at work on a call of that moment. A phone's clock can be put back: then
+ * a moment that has yet to come says no more than one long ago.
+ */
 export const mayStillAct = ({timeLimit = 0}: ApiRequest, sentAt = 0) =>
-  Date.now() < sentAt + Math.max(timeLimits.work, timeLimit);
+  Math.abs(Date.now() - sentAt) < Math.max(timeLimits.work, timeLimit);
 
 const toFailure = (error: unknown, sentAt?: number): Failure => {
   const {status, data, isNetworkError} =
