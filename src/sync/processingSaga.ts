@@ -22,7 +22,6 @@ import {fileUploaderIdSelector} from '@/core/selectors/pageSelectors';
 import {
   failedToUploadAnswersListSelector,
   failedToUploadPagesListSelector,
-  formAnswersQueueSelector,
   needSyncPagesSelector,
   pagesQueueSelector,
 } from '@/core/selectors/queuesSelectors';
@@ -103,7 +102,7 @@ function* onCancelProcessing() {
   yield* stopUpload();
   const pages = yield* select(pagesQueueSelector);
   yield* put(queue.cancelProcessingPagesQueue());
-  yield* put(queue.cancelProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));
+  yield* put(queue.cancelProcessingAnswersQueue());
   yield* removeProcessing();
   yield* removeFiles(pages.map(({thumbnailUrl}) => thumbnailUrl));
 }

@@ -2,11 +2,11 @@ import type {UnknownAction} from '@reduxjs/toolkit';
 import {resetAppData, setOnlineModeSuccess} from '@/core/actions/appActions';
 import {deleteSessionFolder} from '@/core/actions/folderActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
-import {getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
+import {addFilesSuccess, getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
-import type {FakePage} from '@/core/records/page';
+import type {FakePage, ServerPage} from '@/core/records/page';
 import {startStore} from '@/core/store/startStore';
 import {withOwnedWork} from './ownedWork';
 import {waitingWorkReducer} from './queuesReducer';
@@ -135,7 +135,10 @@ describe('work that waits', () => {
     signIn(1, 10),
     queue.addPageToPagesQueue(page(5)),
     queue.addPageToFailedPagesList({page: page(6)}),
-    queue.setRelatedPageIds(new Map([[5, null]])),
+    addFilesSuccess({
+      fakePageData: page(7),
+      newPageList: [{Id: 40, Owner: {}} as ServerPage],
+    }),
   ];
   const captured = stateAfter(...capture);
   const nothing = stateAfter();

@@ -15,7 +15,6 @@ import {
   setOpenCamera,
 } from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
-import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {folderListMapper, isInPrivateFolder} from '@/core/records/mediaFolder';
 import type {Capture, FakePage} from '@/core/records/page';
@@ -105,8 +104,7 @@ const pagesQueue = createList<FakePage>()
   .on(deleteSessionFolder, (pages, payload) => pages.map(leaveDeleted(payload)))
   .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(followFolders(payload)))
   // The service may still have something of a deleted page.
-  .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted))
-  .on(queue.removePagesQueue, () => []);
+  .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted));
 
 /** Also when its page gets another id meanwhile. */
 export const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
@@ -175,7 +173,6 @@ const formAnswersQueue = createList<AnswerQueueItem>()
   .on(queue.noteSendingOfAnswer, (items, {item: sent, sentAt}) =>
     items.map(item => (isSameAnswer(item, sent) ? {...item, isUnsent: undefined, sentAt} : item)),
   )
-  .on(queue.setNewAnswersQueue, (_, payload) => payload)
   .on(queue.removeActionFromAnswersQueue, (items, payload) => {
     const {createdOn, ...question} = payload;
     const isAnswer = isAnswerTo(question);
@@ -193,8 +190,7 @@ const formAnswersQueue = createList<AnswerQueueItem>()
   .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
   .on(queue.cancelProcessingAnswersQueue, items =>
     items.flatMap(item => (item.sentAt === undefined ? [] : {...item, isDiscarded: true})),
-  )
-  .on(queue.removeAnswersQueue, () => []);
+  );
 
 const failedToUploadPagesList = createList<queue.FailedPage>()
   .on(queue.changePageInPagesQueue, (failed, payload) =>
@@ -213,17 +209,14 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
   )
   .on(queue.cleanFailedPagesList, () => []);
 
-/** A loss of the network can be told of one answer more than once. */
-const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
-  ...failed.filter(item => !items.some(other => isSameAnswer(item, other))),
-  ...items,
-];
-
 const failedToUploadAnswersList = createList<AnswerQueueItem>()
   // Tried again, the older answer would come last and stand for the newer one.
   .on(queue.addActionToAnswersQueue, withoutOlderAnswers)
-  .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
-  .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
+  // A loss of the network can be told of one answer more than once.
+  .on(queue.addAnswerToFailedAnswersList, (failed, payload) => [
+    ...failed.filter(item => !isSameAnswer(item, payload)),
+    payload,
+  ])
   // The network was back sooner than the user.
   .on(addFormAnswerSuccess, (failed, {request}) =>
     failed.filter(item => !isSameAnswer(item, request)),
@@ -234,7 +227,6 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
 /** The service's page, by the id that a page had while it waited. */
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
   builder
-    .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
     .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
       if (!fakePageData.isSnapshot) {
         ids[fakePageData.pageId] = newPageList[0].Id;
