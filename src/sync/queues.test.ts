@@ -23,6 +23,10 @@ const stateAfter = (...actions: UnknownAction[]) =>
 const answer = (FormControlId: number, FormTabsIds: number[], PageId: unknown, more = {}) =>
   ({answer: {FormControlId, FormTabsIds, PageId, ...more}, answerInfo: {}}) as AnswerQueueItem;
 const page = (pageId: number) => ({pageId}) as FakePage;
+const goneUp = addFilesSuccess({
+  fakePageData: page(7),
+  newPageList: [{Id: 40, Owner: {}} as ServerPage],
+});
 const waiting = (...actions: UnknownAction[]) => stateAfter(...actions).queues.formAnswersQueue;
 
 describe('an answer that waits', () => {
@@ -52,6 +56,12 @@ describe('an answer that waits', () => {
   it('gets back the page under which it was given when it is tried again', () => {
     const failed = {...answer(7, [], null), answerInfo: {oldPageId: 123}} as AnswerQueueItem;
     expect(waiting(queue.addActionsToAnswersQueue([failed]))[0].answer.PageId).toBe(123);
+  });
+
+  it('finds its page under the new id also when another run was discarded since', () => {
+    const discard = queue.cancelProcessingAnswersQueue();
+    const given = queue.addActionToAnswersQueue(answer(1, [], 7));
+    expect(waiting(goneUp, discard, given)[0].answer.PageId).toBe(40);
   });
 });
 
@@ -135,10 +145,7 @@ describe('work that waits', () => {
     signIn(1, 10),
     queue.addPageToPagesQueue(page(5)),
     queue.addPageToFailedPagesList({page: page(6)}),
-    addFilesSuccess({
-      fakePageData: page(7),
-      newPageList: [{Id: 40, Owner: {}} as ServerPage],
-    }),
+    goneUp,
   ];
   const captured = stateAfter(...capture);
   const nothing = stateAfter();

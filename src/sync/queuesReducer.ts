@@ -226,13 +226,11 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
 
 /** The service's page, by the id that a page had while it waited. */
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
-  builder
-    .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
-      if (!fakePageData.isSnapshot) {
-        ids[fakePageData.pageId] = newPageList[0].Id;
-      }
-    })
-    .addCase(queue.cancelProcessingAnswersQueue, () => ({}));
+  builder.addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
+    if (!fakePageData.isSnapshot) {
+      ids[fakePageData.pageId] = newPageList[0].Id;
+    }
+  });
 });
 
 // Each step takes the place of the one before, so whenever the app may end, the next start finds what

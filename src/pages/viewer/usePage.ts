@@ -170,7 +170,7 @@ export const usePage = (pageId: number) => {
     if (listedIn === null) {
       return undefined;
     }
-    // A discarded run forgets which waiting page has become which.
+    // Whoever gives up all his work also forgets which waiting page has become which.
     const serviceId = getServiceId(getState(), pageId);
     // Somebody has deleted the page, or closed its folder to this user.
     return () => {
