@@ -1,7 +1,9 @@
 import {
   all,
   call,
+  cancel,
   delay,
+  fork,
   put,
   race,
   type SagaGenerator,
@@ -95,15 +97,21 @@ function* tellReadMessages(triesLeft = 3): SagaGenerator<boolean> {
   return yield* tellReadMessages(triesLeft - 1);
 }
 
-function* loadRooms(contentId: number) {
+function* loadRooms(contentId: number): SagaGenerator<boolean> {
   if (!(yield* tellReadMessages())) {
     return false;
   }
+  const news = yield* fork(function* () {
+    yield* take(chat.addUnreadMessage);
+  });
   const {isSuccess} = yield* askService(
     chat.getChatRoomsRequest({contentId}),
     chat.getChatRoomsSuccess,
   );
-  return isSuccess;
+  // What came while the counts were on their way may be missing in them.
+  const isComplete = news.isRunning();
+  yield* cancel(news);
+  return isSuccess && (isComplete || (yield* loadRooms(contentId)));
 }
 
 function* onSessionDetails() {

@@ -58,11 +58,13 @@ const start = (users: Partial<ContentUser>[] = []) => {
     const end = Math.max(0, ids.length - Number(params.messagesSkip));
     const page = ids.slice(Math.max(0, end - 25), end).map(id => message(id));
     const {isAway} = held;
+    const rooms = [
+      {UserId: null, UnreadedMessagesCount: last.Id - 56, LastReadedMessageId: 56},
+    ];
     await held.answers;
     if (isAway) {
       throw new ApiConnectionError();
     }
-    const rooms = [{UserId: null, UnreadedMessagesCount: 4, LastReadedMessageId: 56}];
     return {status: 200, data: url.includes('/chats/') ? rooms : page};
   }) as typeof apiFetch);
   const fresh = rootReducer(undefined, {type: 'START'});
@@ -166,6 +168,20 @@ it('tells what was read before it takes over the counts of the service', async (
   await put(updateSessionDetails());
   expect(asked).not.toContain('markAsRead {"messageId":60}');
   expect(state().currentContentMessages.chatRooms).toMatchObject([{unreadMessagesCount: 4}]);
+});
+
+it('counts a message that comes while the counts are on their way', async () => {
+  const {put, last, held, state} = start();
+  let answer = () => {};
+  held.answers = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  await put(updateSessionDetails());
+  last.Id = 61;
+  await put(addUnreadMessage({chatRoomId: 0}));
+  answer();
+  await settled();
+  expect(state().currentContentMessages.chatRooms).toMatchObject([{unreadMessagesCount: 5}]);
 });
 
 it('loads a room when it is first looked at', async () => {
