@@ -5,6 +5,7 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native';
@@ -28,6 +29,8 @@ type InputMessageProps = {
 const PLACEHOLDER = 'Type your message here...';
 
 const LINE_HEIGHT = 20;
+const MOST_LINES = 3;
+const PADDING = 8;
 
 export const InputMessage = ({
   message,
@@ -39,6 +42,8 @@ export const InputMessage = ({
   recorder,
 }: InputMessageProps) => {
   const color = toInk(useTheme().colors.primary);
+  const letterScale = Math.min(useWindowDimensions().fontScale, MAX_LETTER_SCALE);
+  const maxHeight = MOST_LINES * LINE_HEIGHT * letterScale + 2 * PADDING;
   return (
     <View style={[styles.row, style]}>
       {recorder}
@@ -52,6 +57,7 @@ export const InputMessage = ({
         aria-label={PLACEHOLDER}
         maxFontSizeMultiplier={MAX_LETTER_SCALE}
         {...growing}
+        style={[styles.text, {maxHeight}, growing.style]}
       />
       {isLoading && <ActivityIndicator size="small" color={color} accessibilityLabel="Sending" />}
       <CleanIconButton
@@ -76,9 +82,7 @@ const styles = StyleSheet.create({
   },
   text: {
     flex: 1,
-    // Three lines
-    maxHeight: 3 * LINE_HEIGHT + 16,
-    padding: 8,
+    padding: PADDING,
     fontSize: 16,
     lineHeight: LINE_HEIGHT,
     color: palette.text,
@@ -86,5 +90,4 @@ const styles = StyleSheet.create({
 });
 
 /** Phones let the field grow with its text; browsers must be told. */
-const growing =
-  Platform.OS === 'web' ? {rows: 1, style: [styles.text, styles.growing]} : {style: styles.text};
+const growing = Platform.OS === 'web' ? {rows: 1, style: styles.growing} : {};
