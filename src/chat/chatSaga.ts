@@ -131,8 +131,11 @@ function* onSessionDetails() {
 
 function* onGetNextMessages({payload}: ReturnType<typeof chat.getNextMessages>) {
   const {contentId, chatRoomId, notSkipMessages} = payload;
-  const held = yield* select(chatRoomMessagesSelector(chatRoomId));
-  yield* loadPage(contentId, chatRoomId, notSkipMessages ? 0 : held.length);
+  // Over a slow network a message can be sent long after its user has gone on to another session.
+  if ((yield* select(contentSelector))?.contentId === contentId) {
+    const held = yield* select(chatRoomMessagesSelector(chatRoomId));
+    yield* loadPage(contentId, chatRoomId, notSkipMessages ? 0 : held.length);
+  }
 }
 
 function* onSelectChatRoom({payload: chatRoomId}: ReturnType<typeof selectChatRoom>) {

@@ -184,6 +184,12 @@ it('counts a message that comes while the counts are on their way', async () => 
   expect(state().currentContentMessages.chatRooms).toMatchObject([{unreadMessagesCount: 5}]);
 });
 
+it('shows nothing of another session, though a message was just sent there', async () => {
+  const {put, ids} = start();
+  await put(getNextMessages({contentId: contentId + 1, chatRoomId: 0, notSkipMessages: true}));
+  expect(ids()).toEqual([]);
+});
+
 it('loads a room when it is first looked at', async () => {
   const {put, ids, asked} = start();
   await put(selectChatRoom(ben));
