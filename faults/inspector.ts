@@ -1,5 +1,6 @@
 import {setTimeout as pause} from 'node:timers/promises';
 import type {Summary} from './phone/client';
+import {HASTE} from './phone/clock';
 import type {Phone} from './phone/phone';
 import type {CallFault} from './phone/world';
 import type {Chance} from './random';
@@ -225,6 +226,16 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       tell('app killed');
       await restart();
     },
+    /** Set by hand, or put right by the network. */
+    clock: async () => {
+      faults += 1;
+      const hours = chance.number(49) - 24;
+      tell(`switched off, and on again with a clock that is off by ${hours} hours`);
+      await phone.kill();
+      await pause(LONGEST_WORK / HASTE + 200);
+      phone.setClockError(hours * 3_600_000);
+      await restart();
+    },
     fullDisk: async () => {
       faults += 1;
       tell('disk full');
@@ -283,6 +294,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       call: 30,
       network: 8,
       death: 6,
+      clock: 2,
       fullDisk: 3,
       postpone: 2,
       discard: 3,

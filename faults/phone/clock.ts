@@ -1,5 +1,5 @@
 /** Nobody waits for real: the client's own pauses pass this many times faster. */
-const HASTE = 20;
+export const HASTE = 20;
 /** In real milliseconds. */
 const STEP = 5;
 
@@ -21,6 +21,8 @@ export const readClock = (memory: SharedArrayBuffer) => {
   return {
     /** In milliseconds since 1970. */
     time: new Float64Array(memory, 0, 1),
+    /** How far its clock is off: what the phone takes for the time, while its pauses go on as they are. */
+    error: new Float64Array(memory, 16, 1),
     /** How many calls the service is working on. */
     calls,
     duringCall: async <Answer>(call: () => Promise<Answer>) => {
@@ -39,8 +41,8 @@ export const readClock = (memory: SharedArrayBuffer) => {
  * works: a busy machine must not play a slow service.
  */
 export const createClock = () => {
-  const memory = new SharedArrayBuffer(16);
-  const {time, calls, duringCall} = readClock(memory);
+  const memory = new SharedArrayBuffer(24);
+  const {time, error, calls, duringCall} = readClock(memory);
   const alarms = new Set<Alarm>();
   time[0] = Date.now();
   // Step by step: while this thread, which is also the service's, was busy, no time has passed.
@@ -52,6 +54,9 @@ export const createClock = () => {
   }, STEP);
   return {
     memory,
+    setError: (milliseconds: number) => {
+      error[0] = milliseconds;
+    },
     /** Does something of the service's after so many milliseconds of the phone's time. */
     after: (pause: number, work: () => Promise<unknown>) => {
       const ring = () => {

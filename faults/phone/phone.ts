@@ -89,6 +89,7 @@ export const createPhone = ({client, address}: {client: string; address: string}
     tell,
     start,
     kill,
+    setClockError: clock.setError,
     close: async () => {
       await kill();
       clock.stop();

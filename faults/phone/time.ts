@@ -6,7 +6,7 @@ import {type Alarm, readClock, ringDue} from './clock';
 /** What is shorter only lets something else happen first. */
 const SHORTEST_PAUSE = 20;
 
-const {time, duringCall} = readClock(workerData.clock);
+const {time, error, duringCall} = readClock(workerData.clock);
 
 /** The phone's time stands still for as long as the service works on this. */
 export {duringCall};
@@ -14,10 +14,10 @@ export {duringCall};
 const RealDate = Date;
 class PhoneDate extends RealDate {
   constructor(...given: unknown[]) {
-    super(...((given.length === 0 ? [time[0]] : given) as [number]));
+    super(...((given.length === 0 ? [PhoneDate.now()] : given) as [number]));
   }
   static override now() {
-    return Math.floor(time[0]);
+    return Math.floor(time[0] + error[0]);
   }
 }
 

@@ -58,9 +58,7 @@ const start = (users: Partial<ContentUser>[] = []) => {
     const end = Math.max(0, ids.length - Number(params.messagesSkip));
     const page = ids.slice(Math.max(0, end - 25), end).map(id => message(id));
     const {isAway} = held;
-    const rooms = [
-      {UserId: null, UnreadedMessagesCount: last.Id - 56, LastReadedMessageId: 56},
-    ];
+    const rooms = [{UserId: null, UnreadedMessagesCount: last.Id - 56, LastReadedMessageId: 56}];
     await held.answers;
     if (isAway) {
       throw new ApiConnectionError();
