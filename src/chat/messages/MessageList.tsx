@@ -1,4 +1,5 @@
 import {FlashList, type FlashListRef, type ViewToken} from '@shopify/flash-list';
+import Color from 'color';
 import {type Ref, useCallback, useEffect, useImperativeHandle, useMemo, useRef} from 'react';
 import {ActivityIndicator, Keyboard, StyleSheet, View} from 'react-native';
 import {sortRows} from '@/platform/readingOrder';
@@ -48,6 +49,9 @@ const MOST_TRIES = 5;
 const SCROLL_PAUSE = 300;
 /** Less than a message */
 const NEAR_BOTTOM = 60;
+
+/** Of the button that leads there. */
+const NEWEST_SIZE = 40;
 
 /** The list draws a new row a moment after it got it. */
 const DRAWING_TIME = 1000;
@@ -241,11 +245,12 @@ const FilledMessageList = ({
       )}
       {isScrollToBeginAvailable && (
         <RoundButton
-          icon={{name: 'arrow-down', type: 'material-community', size: 30}}
+          icon={{name: 'arrow-down', type: 'material-community', size: 30, color: '#000'}}
           accessibilityLabel="Newest messages"
           onPress={leaveForNewest}
+          drawnSize={NEWEST_SIZE}
           containerStyle={styles.corner}
-          style={[styles.newest, {backgroundColor: primary}]}
+          style={[styles.newest, {backgroundColor: Color(primary).alpha(0.5).string()}]}
         />
       )}
     </View>
@@ -282,7 +287,7 @@ const styles = StyleSheet.create({
   // Below lies the day of the oldest message.
   older: {height: 50, justifyContent: 'center', marginBottom: 32},
   corner: {position: 'absolute', right: 5, bottom: 5},
-  newest: {width: 40, height: 40, margin: 0, opacity: 0.5},
+  newest: {width: NEWEST_SIZE, height: NEWEST_SIZE, minHeight: NEWEST_SIZE, margin: 0},
   empty: {alignItems: 'center', justifyContent: 'center', paddingBottom: 50, overflow: 'hidden'},
   emptyText: {fontSize: 18, color: palette.inactive},
   loading: {position: 'absolute', top: 10},
