@@ -86,6 +86,13 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
     await openSession();
   };
 
+  /** The service is done with what was on its way when the phone is switched on again. */
+  const setClock = async (errorInHours: number) => {
+    await phone.kill();
+    await pause(LONGEST_WORK / HASTE + 200);
+    phone.setClockError(errorInHours * 3_600_000);
+  };
+
   const restart = async () => {
     seenBefore = faultsSeen();
     await phone.kill();
@@ -231,9 +238,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       faults += 1;
       const hours = chance.number(49) - 24;
       tell(`switched off, and on again with a clock that is off by ${hours} hours`);
-      await phone.kill();
-      await pause(LONGEST_WORK / HASTE + 200);
-      phone.setClockError(hours * 3_600_000);
+      await setClock(hours);
       await restart();
     },
     fullDisk: async () => {
@@ -326,7 +331,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   /** All is well again, and everybody who used the phone sends what is left. */
   const finish = async () => {
     tell('all is well again');
-    await phone.kill();
+    await setClock(0);
     await phone.start();
     for (const next of people) {
       await phone.tell('loseSignIn');
