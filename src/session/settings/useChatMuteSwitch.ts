@@ -6,12 +6,12 @@ import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
-import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 
 /** Moves at once, and goes back when the service refuses. */
 export const useChatMuteSwitch = () => {
-  const dispatch = useAppDispatch();
+  const {dispatch, getState} = useAppStore();
   const apiFetch = useApiFetch();
   const contentId = useAppSelector(contentSelector)?.contentId;
   const userId = useAppSelector(currentUserIdSelector);
@@ -31,8 +31,10 @@ export const useChatMuteSwitch = () => {
       await apiFetch(
         chatRequests.toggleChatNotificationsMuteRequest({contentId, isChatNotificationsMuted}),
       );
-      // Others read the user's choice from the session's list of users.
-      dispatch(getContentRequest({sessionId: contentId, openSession: false}));
+      // Others read the user's choice from the session's list of users. Another session can be open by now.
+      if (contentSelector(getState())?.contentId === contentId) {
+        dispatch(getContentRequest({sessionId: contentId, openSession: false}));
+      }
     } catch (failure) {
       setIsMuted(!isChatNotificationsMuted);
       dispatch(addNotification({text: getServiceMessage(failure)}));
