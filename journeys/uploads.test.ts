@@ -58,8 +58,11 @@ journey('what was done offline goes up in order, also after a restart', async wo
   await phone.page.reload();
   await isShown(phone, 'Offline');
   assert.deepEqual(await taken(control), []);
+  await control.answerNext({path: '/api/formanswers', method: 'POST', status: 400});
   await control.goOnline();
   await phone.press('Sync');
+  await phone.sees('Failed to upload answers: 1');
+  await phone.press('Retry');
   await takes(control, 3);
   await phone.seesNo(/^Uploading pages/);
   assert.deepEqual(await taken(control), ['/api/pages', '/api/pages', '/api/formanswers']);

@@ -5,6 +5,8 @@ import type {FailedPage} from '@/core/actions/queueActions';
 import type {AnswerInfo} from '@/core/records/answer';
 import {ContentType} from '@/core/records/mediaTypes';
 import type {SessionPage} from '@/core/records/page';
+import {findCurrentPage} from '@/core/selectors/pageSelectors';
+import {useAppSelector} from '@/core/store/hooks';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import {AnswerItemText} from '@/ui/components/display/AnswerItemText';
 import Icon from '@/ui/components/display/Icon';
@@ -15,7 +17,9 @@ import {PagePreview} from '../../PagePreview';
 type FailedItemProps = {page?: SessionPage; errorMessage?: string; children: ReactNode};
 
 /** Opens to tell why it failed. */
-const FailedItem = ({page, errorMessage, children}: FailedItemProps) => {
+const FailedItem = ({page: given, errorMessage, children}: FailedItemProps) => {
+  // The photo of an answer can have gone up since: the service makes its small picture a little later.
+  const page = useAppSelector(state => given && findCurrentPage(state, given));
   const [isExpanded, setIsExpanded] = useState(false);
   return (
     <Touchable
