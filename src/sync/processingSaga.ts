@@ -22,6 +22,7 @@ import {fileUploaderIdSelector} from '@/core/selectors/pageSelectors';
 import {
   failedToUploadAnswersListSelector,
   failedToUploadPagesListSelector,
+  formAnswersQueueSelector,
   needSyncPagesSelector,
   pagesQueueSelector,
 } from '@/core/selectors/queuesSelectors';
@@ -102,7 +103,7 @@ function* onCancelProcessing() {
   yield* stopUpload();
   const pages = yield* select(pagesQueueSelector);
   yield* put(queue.cancelProcessingPagesQueue());
-  yield* put(queue.cancelProcessingAnswersQueue());
+  yield* put(queue.cancelProcessingAnswersQueue(yield* select(formAnswersQueueSelector)));
   yield* removeProcessing();
   yield* removeFiles(pages.map(({thumbnailUrl}) => thumbnailUrl));
 }

@@ -59,7 +59,7 @@ describe('an answer that waits', () => {
   });
 
   it('finds its page under the new id also when another run was discarded since', () => {
-    const discard = queue.cancelProcessingAnswersQueue();
+    const discard = queue.cancelProcessingAnswersQueue([]);
     const given = queue.addActionToAnswersQueue(answer(1, [], 7));
     expect(waiting(goneUp, discard, given)[0].answer.PageId).toBe(40);
   });

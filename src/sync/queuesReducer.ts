@@ -15,6 +15,7 @@ import {
   setOpenCamera,
 } from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
+import {mapToObject} from '@/core/helpers/collections';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {folderListMapper, isInPrivateFolder} from '@/core/records/mediaFolder';
 import type {Capture, FakePage} from '@/core/records/page';
@@ -104,7 +105,8 @@ const pagesQueue = createList<FakePage>()
   .on(deleteSessionFolder, (pages, payload) => pages.map(leaveDeleted(payload)))
   .on(getContentMediaFoldersSuccess, (pages, payload) => pages.map(followFolders(payload)))
   // The service may still have something of a deleted page.
-  .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted));
+  .on(queue.cancelProcessingPagesQueue, pages => pages.filter(({isDeleted}) => isDeleted))
+  .on(queue.removePagesQueue, () => []);
 
 /** Also when its page gets another id meanwhile. */
 export const isSameAnswer = ({answer: one}: AnswerQueueItem, {answer: other}: AnswerQueueItem) =>
@@ -173,6 +175,7 @@ const formAnswersQueue = createList<AnswerQueueItem>()
   .on(queue.noteSendingOfAnswer, (items, {item: sent, sentAt}) =>
     items.map(item => (isSameAnswer(item, sent) ? {...item, isUnsent: undefined, sentAt} : item)),
   )
+  .on(queue.setNewAnswersQueue, (_, payload) => payload)
   .on(queue.removeActionFromAnswersQueue, (items, payload) => {
     const {createdOn, ...question} = payload;
     const isAnswer = isAnswerTo(question);
@@ -190,7 +193,8 @@ const formAnswersQueue = createList<AnswerQueueItem>()
   .on(queue.removeAnswersFromDeletedPage, withoutAnswersOn)
   .on(queue.cancelProcessingAnswersQueue, items =>
     items.flatMap(item => (item.sentAt === undefined ? [] : {...item, isDiscarded: true})),
-  );
+  )
+  .on(queue.removeAnswersQueue, () => []);
 
 const failedToUploadPagesList = createList<queue.FailedPage>()
   .on(queue.changePageInPagesQueue, (failed, payload) =>
@@ -209,14 +213,17 @@ const failedToUploadPagesList = createList<queue.FailedPage>()
   )
   .on(queue.cleanFailedPagesList, () => []);
 
+/** A loss of the network can be told of one answer more than once. */
+const addFailed = (failed: AnswerQueueItem[], items: AnswerQueueItem[]) => [
+  ...failed.filter(item => !items.some(other => isSameAnswer(item, other))),
+  ...items,
+];
+
 const failedToUploadAnswersList = createList<AnswerQueueItem>()
   // Tried again, the older answer would come last and stand for the newer one.
   .on(queue.addActionToAnswersQueue, withoutOlderAnswers)
-  // A loss of the network can be told of one answer more than once.
-  .on(queue.addAnswerToFailedAnswersList, (failed, payload) => [
-    ...failed.filter(item => !isSameAnswer(item, payload)),
-    payload,
-  ])
+  .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
+  .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
   // The network was back sooner than the user.
   .on(addFormAnswerSuccess, (failed, {request}) =>
     failed.filter(item => !isSameAnswer(item, request)),
@@ -226,11 +233,13 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
 
 /** The service's page, by the id that a page had while it waited. */
 const relatedPageIds = createReducer({} as Record<string, number | null>, builder => {
-  builder.addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
-    if (!fakePageData.isSnapshot) {
-      ids[fakePageData.pageId] = newPageList[0].Id;
-    }
-  });
+  builder
+    .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
+    .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
+      if (!fakePageData.isSnapshot) {
+        ids[fakePageData.pageId] = newPageList[0].Id;
+      }
+    });
 });
 
 // Each step takes the place of the one before, so whenever the app may end, the next start finds what

@@ -10,6 +10,8 @@ const initialState = {
   uploadStateAnswers: null as string | null,
   /** From 0 to 1, of the file that is under way. */
   progress: 0,
+  /** The user discarded the last run. */
+  isSyncCanceled: false,
   synchronization: false,
   /** The run brings up what was done offline, and can be postponed. */
   isSyncModal: false,
@@ -23,7 +25,11 @@ const initialState = {
 
 export type SyncProcessingState = typeof initialState;
 
-const hasFailed = isAnyOf(queue.addPageToFailedPagesList, queue.addAnswerToFailedAnswersList);
+const hasFailed = isAnyOf(
+  queue.addPageToFailedPagesList,
+  queue.addAnswerToFailedAnswersList,
+  queue.addAnswersToFailedAnswersList,
+);
 
 /** How the run over both queues stands. */
 export const syncProcessingReducer = createReducer(initialState, builder => {
@@ -33,6 +39,7 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
       state.isSyncModal = payload?.isSyncModal ?? false;
       state.isRunHidden = payload?.isHidden ?? false;
       state.areFailedItemsHidden &&= state.isRunHidden;
+      state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
     .addCase(queue.hideSynchronization, state => {
@@ -42,11 +49,13 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
       ...initialState,
       areFailedItemsHidden: state.areFailedItemsHidden,
       syncAnswers: state.syncAnswers,
+      isSyncCanceled: state.isSyncCanceled,
       isSyncStop: state.isSyncStop,
     }))
     .addCase(queue.cancelSynchronization, state => ({
       ...initialState,
       areFailedItemsHidden: state.areFailedItemsHidden,
+      isSyncCanceled: true,
       isSyncStop: state.isSyncStop,
     }))
     .addCase(queue.stopSynchronization, state => {
@@ -55,6 +64,7 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
 
     .addCase(queue.startProcessingPagesQueue, state => {
       state.syncPages = true;
+      state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
     .addCase(queue.stopProcessingPagesQueue, state => {
@@ -64,6 +74,7 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     })
     .addCase(queue.startProcessingAnswersQueue, state => {
       state.syncAnswers = true;
+      state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
     .addCase(queue.stopProcessingAnswersQueue, state => {

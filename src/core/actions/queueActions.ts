@@ -12,9 +12,14 @@ export const changePageInPagesQueue = createAction<Pick<FakePage, 'pageId'> & Pa
   '[PAGES_QUEUE]CHANGE_PAGE',
 );
 export const removePageFromPagesQueue = createAction<number>('[PAGES_QUEUE]REMOVE_ACTION');
+export const removePagesQueue = createAction('[PAGES_QUEUE]REMOVE_QUEUE');
 export const startProcessingPagesQueue = createAction('[PAGES_QUEUE]START_PROCESSING');
 export const stopProcessingPagesQueue = createAction('[PAGES_QUEUE]STOP_PROCESSING');
 export const cancelProcessingPagesQueue = createAction('[PAGES_QUEUE]CANCEL_PROCESSING');
+/** Which page of the service each waiting page has become. */
+export const setRelatedPageIds = createAction<Map<number, number | null>>(
+  '[PAGES_QUEUE]SET_RELATED_PAGE_IDS',
+);
 export const addPageToFailedPagesList = createAction<FailedPage>(
   '[PAGES_QUEUE]ADD_PAGE_TO_FAILED_PAGES_LIST',
 );
@@ -29,6 +34,9 @@ export const addActionsToAnswersQueue = createAction<AnswerQueueItem[]>(
 export const noteSendingOfAnswer = createAction<{item: AnswerQueueItem; sentAt: number}>(
   '[ANSWERS_QUEUE]NOTE_SENDING',
 );
+export const setNewAnswersQueue = createAction<AnswerQueueItem[]>(
+  '[ANSWERS_QUEUE]SET_NEW_ANSWERS_QUEUE',
+);
 /** With `createdOn` only the answer of that moment goes, and a newer one to the question stays. */
 export const removeActionFromAnswersQueue = createAction<{
   controlId: number;
@@ -39,11 +47,18 @@ export const removeActionFromAnswersQueue = createAction<{
 export const removeAnswersFromDeletedPage = createAction<number>(
   '[ANSWERS_QUEUE]REMOVE_ANSWERS_FROM_DELETED_PAGE',
 );
+export const removeAnswersQueue = createAction('REMOVE_ANSWERS_QUEUE');
 export const startProcessingAnswersQueue = createAction('[ANSWERS_QUEUE]START_PROCESSING');
 export const stopProcessingAnswersQueue = createAction('[ANSWERS_QUEUE]STOP_PROCESSING');
-export const cancelProcessingAnswersQueue = createAction('[ANSWERS_QUEUE]CANCEL_PROCESSING');
+/** The payload is what was queued at that moment: the phone's copy takes it back. */
+export const cancelProcessingAnswersQueue = createAction<AnswerQueueItem[]>(
+  '[ANSWERS_QUEUE]CANCEL_PROCESSING',
+);
 export const addAnswerToFailedAnswersList = createAction<AnswerQueueItem>(
   '[ANSWERS_QUEUE]ADD_ANSWER_TO_FAILED_ANSWERS_LIST',
+);
+export const addAnswersToFailedAnswersList = createAction<AnswerQueueItem[]>(
+  '[ANSWERS_QUEUE]ADD_ANSWERS_TO_FAILED_ANSWERS_LIST',
 );
 export const cleanFailedAnswersList = createAction('[ANSWERS_QUEUE]CLEAN_FAILED_ANSWERS_LIST');
 
