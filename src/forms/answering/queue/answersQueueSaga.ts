@@ -64,11 +64,12 @@ function* refuse({sentAt, ...item}: AnswerQueueItem, errorMessage?: string) {
 }
 
 /** The hub says so too, but it may be away, and the answer must not vanish from the screen. */
-function* keepAsSent({answer}: AnswerQueueItem, {FormAnswerStatus}: SentAnswer) {
+function* keepAsSent({answer}: AnswerQueueItem, taken: SentAnswer | null) {
   const contentId = answer.ContentId;
   const sent = {
     ...convertAnswerRequestToBackupAnswer(answer),
-    status: FormAnswerStatus ?? StatusType.Pending,
+    // An answer without a word on its state is taken, too.
+    status: taken?.FormAnswerStatus ?? StatusType.Pending,
   };
   yield* put(syncBackupFormAnswersUpdateTempData({contentId, tempData: [sent]}));
   const tempData = [convertBackupAnswerToQuestionStatus(sent)];
