@@ -82,3 +82,9 @@ export const writeFile = async (
     throw error;
   }
 };
+
+/**
+ * A private window of Chromium forgets all files ten minutes after somebody last looked at one. What was
+ * captured without a network can have to wait for longer.
+ */
+setInterval(() => findEntry('file:///documents').catch(() => undefined), 4 * 60_000);
