@@ -1,23 +1,28 @@
 import {AppState} from 'react-native';
 import {buffers, eventChannel} from 'redux-saga';
 import {call, race, select, take} from 'typed-redux-saga';
-import {jitsiLocalVideoMutedChanged} from '@/core/actions/conferenceActions';
+import {
+  jitsiLocalVideoMutedChanged,
+  jitsiTrackAdded,
+  jitsiTracksMuteChanged,
+} from '@/core/actions/conferenceActions';
 import {appInfo} from '@/platform/appInfo';
 import {callEnds} from '../engine/callEnds';
 import {muteTrack} from './jitsiMuteCameraSaga';
 import {localTrackSelector} from './localTracks';
 import {checkWebRTCMuteBlocked} from './muteBlockedDevices';
 
-/** Tells whether the app is in sight. */
+/** Tells when the app comes into sight or leaves it. */
 const createSightChannel = () =>
-  eventChannel<boolean>(emit => {
-    const subscription = AppState.addEventListener('change', state => emit(state !== 'background'));
+  eventChannel<string>(emit => {
+    const subscription = AppState.addEventListener('change', emit);
     return () => subscription.remove();
   }, buffers.sliding(1));
 
 /**
  * Phones take the camera away from an app that is out of sight, and Android doesn't give it back: the others
- * would go on seeing the last picture. So it is off meanwhile. What is switched meanwhile stays so.
+ * would go on seeing the last picture. So it is off meanwhile, also one that opens only then, for a call that
+ * was answered on the lock screen. What its user switches off meanwhile stays so.
  */
 export function* restCameraSaga() {
   // Browsers let it run.
@@ -25,21 +30,22 @@ export function* restCameraSaga() {
     return;
   }
   const sight = yield* call(createSightChannel);
+  let isResting = false;
   while (true) {
-    const isInSight = yield* take(sight);
+    const {isSwitched} = yield* race({
+      isSwitched: take([jitsiLocalVideoMutedChanged, ...callEnds]),
+      isChanged: take([jitsiTrackAdded, jitsiTracksMuteChanged]),
+      hasTurned: take(sight),
+    });
+    const isOutOfSight = AppState.currentState === 'background';
     const camera = yield* select(localTrackSelector('video'));
-    if (isInSight || !camera || camera.muted) {
-      continue;
-    }
-    yield* muteTrack('video', true);
-    let change: {isInSight?: boolean};
-    do {
-      change = yield* race({
-        isInSight: take(sight),
-        isSwitched: take([jitsiLocalVideoMutedChanged, ...callEnds]),
-      });
-    } while (change.isInSight === false);
-    if (change.isInSight) {
+    if (isSwitched) {
+      isResting = false;
+    } else if (isOutOfSight && camera && !camera.muted) {
+      isResting = true;
+      yield* muteTrack('video', true);
+    } else if (!isOutOfSight && isResting) {
+      isResting = false;
       yield* muteTrack('video', false);
     }
   }

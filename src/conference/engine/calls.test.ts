@@ -1,3 +1,4 @@
+import {AppState, type AppStateStatus} from 'react-native';
 import * as actions from '@/core/actions/conferenceActions';
 import {closeSessionRequest, closeSessionSuccess} from '@/core/actions/sessionActions';
 import {ApiConnectionError} from '@/core/api/apiErrors';
@@ -331,4 +332,35 @@ it.each([
   expect(isHeld ? state : 'gone').toBe(becomes === 'let go' ? 'gone' : becomes);
   expect(other.dispose).toHaveBeenCalledTimes(becomes === 'let go' ? 1 : 0);
   expect(conferencing.switchCamera).toHaveBeenCalledTimes(1);
+});
+
+describe('while the app is out of sight', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const turnTo = async (state: AppStateStatus) => {
+    AppState.currentState = state;
+    for (const [, tell] of listen.mock.calls) {
+      tell(state as never);
+    }
+    await settle();
+  };
+  afterEach(() => turnTo('active'));
+
+  it.each([
+    {when: 'was on before', isOpenBefore: true, comesBack: true},
+    {when: 'opens meanwhile', isOpenBefore: false, comesBack: true},
+    {when: 'is switched off meanwhile', isOpenBefore: true, comesBack: false},
+  ])('a camera that $when rests, and comes back: $comesBack', async example => {
+    const {dispatch, preview} = await start();
+    const early = example.isOpenBefore ? await preview() : [];
+    await turnTo('background');
+    const tracks = example.isOpenBefore ? early : await preview();
+    const camera = tracks.find(track => track.getType() === 'video');
+    await settle();
+    expect(camera?.isMuted()).toBe(true);
+    if (!example.comesBack) {
+      dispatch(actions.jitsiRequestLocalVideoMute({isVideoMuted: true}));
+    }
+    await turnTo('active');
+    expect(camera?.isMuted()).toBe(!example.comesBack);
+  });
 });
