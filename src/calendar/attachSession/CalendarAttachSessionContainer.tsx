@@ -1,5 +1,5 @@
 import pluralize from 'pluralize';
-import {useState} from 'react';
+import {useRef, useState} from 'react';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {SessionSearchModal} from '@/sessions/search/SessionSearchModal';
@@ -42,13 +42,23 @@ export const CalendarAttachSessionContainer = ({
     participantIds: isFiltering ? participantIds : null,
   });
 
+  /** Over a slow network the user may choose another one before the new one has come. */
+  const isNewWanted = useRef(false);
+  const awaitNew = (isAwaited: boolean) => {
+    isNewWanted.current = isAwaited;
+    onAwaitSession(isAwaited);
+  };
+
   const attachCreated = async (contentId?: number, isActive?: boolean) => {
-    if (contentId !== undefined && isActive) {
+    if (contentId !== undefined && isActive && isNewWanted.current) {
       setIsAwaitingSession(true);
-      onChangeSession(await findNewSession(contentId, `New ${sessionName}`));
+      const created = await findNewSession(contentId, `New ${sessionName}`);
       setIsAwaitingSession(false);
+      if (isNewWanted.current) {
+        onChangeSession(created);
+      }
     }
-    onAwaitSession(false);
+    awaitNew(false);
   };
 
   return (
@@ -58,7 +68,7 @@ export const CalendarAttachSessionContainer = ({
         session={currentSession}
         isAwaitingSession={isAwaitingSession}
         isAbleToCreateSession={isAbleToCreateSession}
-        onStartCreating={() => onAwaitSession(true)}
+        onStartCreating={() => awaitNew(true)}
         onCreate={attachCreated}
         onSearch={() => openSearch()}
         onRemove={() => onChangeSession(null)}
@@ -70,6 +80,7 @@ export const CalendarAttachSessionContainer = ({
         searchSessionText={searchSessionText}
         onChangeSearchSessionText={setSearchSessionText}
         onAddSession={session => {
+          awaitNew(false);
           onChangeSession(session);
           closeSearch();
         }}
