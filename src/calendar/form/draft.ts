@@ -3,7 +3,7 @@ import type {FieldValues} from 'react-hook-form';
 import {useValidatedForm} from '@/ui/components/inputs';
 
 /**
- * What a form on a `CalendarPage` holds while the page gives way to another screen. The page's owner keeps
+ * What a form on a `PageModal` holds while the page gives way to another screen. The page's owner keeps
  * it, and has a new one for each new form.
  */
 export type Draft = Record<string, unknown>;
