@@ -76,13 +76,29 @@ journey('published hours are booked by a colleague, who brings a session along',
 journey('a session is made for an event', async world => {
   const phone = await world.openPhone();
   await openCalendar(phone, 'Ann Berger');
+  const nameSession = async () => {
+    await phone.press('Create new');
+    await phone.fill('Site', 'Mill Lane 1');
+    await phone.field(/^Kind of visit/).click();
+    await phone.press('Audit');
+    await phone.press('Gutter');
+  };
+  // Who turns away from a session that is being made has an event without it.
+  const asked = Promise.withResolvers<Route>();
+  await phone.page.route('**/api/contents/createcontent', asked.resolve, {times: 1});
+  await phone.press('New event');
+  await phone.fill('Title', 'Holiday');
+  await nameSession();
+  await phone.press('Create session');
+  const creation = await asked.promise;
+  await pageOver(phone, 'Session name').getByRole('button', {name: 'Back'}).click();
+  await phone.press('Create Event');
+  await phone.control(/, Holiday, Event$/).waitFor();
+  await creation.abort();
+
   await phone.press('New event');
   await phone.fill('Title', 'First look');
-  await phone.press('Create new');
-  await phone.fill('Site', 'Mill Lane 1');
-  await phone.field(/^Kind of visit/).click();
-  await phone.press('Audit');
-  await phone.press('Gutter');
+  await nameSession();
   // However long the new session takes, the event isn't made without it.
   await phone.page.route('**/api/contents?**', route =>
     setTimeout(() => void route.continue(), 1000),

@@ -18,8 +18,9 @@ type SessionCreatorProps = {
   render: (createSession: () => void, isCreating: boolean) => ReactNode;
   currentFolderId?: number | null;
   /**
-   * Comes once at the end of each creation, without an id when there is no new session. One over the
-   * user's limit isn't to be opened: it waits for an administrator.
+   * Comes once for each creation: at its end, or as soon as the user turns away from it. Without an id there
+   * is no new session to go on with. One over the user's limit isn't to be opened: it waits for an
+   * administrator.
    */
   onCreate?: (contentId?: number, isToOpen?: boolean) => void;
 };
@@ -51,6 +52,13 @@ export const SessionCreatorContainer = ({
     const isWithinLimit = isWithinCreationLimitSelector(state);
     /** The user has turned away from the name's form. */
     const isLeft = () => Boolean(name) && !isNamingNow.current;
+    const endUnlessLeft = (...result: Parameters<typeof end>) => {
+      if (isLeft()) {
+        isBusy.current = false;
+      } else {
+        end(...result);
+      }
+    };
     setRefusal(undefined);
     setIsCreating(true);
     try {
@@ -60,7 +68,7 @@ export const SessionCreatorContainer = ({
         StorageGroupId: tenantStorageSelector(state)?.storageGroupId,
       });
       store.dispatch(updateSessions());
-      end(contentId, isWithinLimit && !isLeft());
+      endUnlessLeft(contentId, isWithinLimit);
     } catch (error) {
       console.warn(error);
       const text = getServiceMessage(error, CREATE_SESSION_ERROR_MESSAGE);
@@ -69,7 +77,7 @@ export const SessionCreatorContainer = ({
         setRefusal(text);
       } else {
         store.dispatch(addNotification({text, duration: 5000}));
-        end();
+        endUnlessLeft();
       }
     }
     setIsCreating(false);
@@ -120,8 +128,15 @@ export const SessionCreatorContainer = ({
         buttonTitle="Create session"
         isSubmitting={isCreating}
         refusal={refusal}
-        // A session that is on its way ends the creation when it comes.
-        onClose={() => (isCreating ? setIsNaming(false) : end())}
+        onClose={() => {
+          if (isCreating) {
+            // No other creation begins before this one has its answer.
+            setIsNaming(false);
+            onCreate?.();
+          } else {
+            end();
+          }
+        }}
         onSubmit={create}
         onError={(error, text = "Can't create a session. Please try later.") => {
           if (error) {
