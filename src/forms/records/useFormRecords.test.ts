@@ -16,3 +16,16 @@ it('a list that was on its way does not bring a deleted record back', async () =
   await act(async () => answer({status: 200, data: {Records: [record(1), record(2)]}}));
   expect(result.current.records.map(({formRecordId}) => formRecordId)).toEqual([2]);
 });
+
+it('nor does the answer to an earlier question, which comes last', async () => {
+  const answers: ((answer: unknown) => void)[] = [];
+  jest
+    .mocked(apiFetch)
+    .mockImplementation(() => new Promise<never>(resolve => answers.push(resolve as never)));
+  const {result} = renderHook(() => useFormRecords(5), createOfflineTestStore());
+  act(() => result.current.reload(true));
+  act(() => result.current.forget(1));
+  await act(async () => answers[1]({status: 200, data: {Records: [record(2)]}}));
+  await act(async () => answers[0]({status: 200, data: {Records: [record(1), record(2)]}}));
+  expect(result.current.records.map(({formRecordId}) => formRecordId)).toEqual([2]);
+});

@@ -13,15 +13,15 @@ type Change<Item> = (list: Item[]) => Item[];
  */
 export const useFollowedList = <Item>() => {
   const [list, setList] = useState<Item[]>([]);
-  const changesSinceAsked = useRef<Change<Item>[]>([]);
+  const changes = useRef<Change<Item>[]>([]);
 
   const expectList = useCallback(() => {
-    const changes: Change<Item>[] = [];
-    changesSinceAsked.current = changes;
-    return (loaded: Item[]) => setList(changes.reduce((known, change) => change(known), loaded));
+    const known = changes.current.length;
+    return (loaded: Item[]) =>
+      setList(changes.current.slice(known).reduce((items, change) => change(items), loaded));
   }, []);
   const changeList = useCallback((change: Change<Item>) => {
-    changesSinceAsked.current.push(change);
+    changes.current.push(change);
     setList(change);
   }, []);
   return {list, expectList, changeList};
