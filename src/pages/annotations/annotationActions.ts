@@ -20,6 +20,8 @@ export type DrawingAnnotation = {
   Text?: string;
   Anchor?: AnnotationPoint;
   ParentAnnotationId?: number | null;
+  /** The service hasn't answered yet, and only this phone has it for sure. */
+  isBeingSent?: boolean;
 };
 
 export type NewDrawingAnnotation = Omit<DrawingAnnotation, 'Id'>;

@@ -10,7 +10,8 @@ import {isReplacedBy} from './isReplacedBy';
 function* addTempDrawingAnnotation({
   payload: {annotation, tempId},
 }: ReturnType<typeof actions.createDrawingAnnotationRequest>) {
-  yield* put(actions.addDrawindAnnotation({annotation: {...annotation, Id: tempId}}));
+  const stroke = {...annotation, Id: tempId, isBeingSent: true};
+  yield* put(actions.addDrawindAnnotation({annotation: stroke}));
 }
 
 function* updateTempDrawingAnnotation({

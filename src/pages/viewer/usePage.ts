@@ -13,6 +13,7 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {setDrawingAnnotations, updateDrawindAnnotation} from '../annotations/annotationActions';
 import {filterDrawingAnnotations, isDrawingAnnotation} from '../annotations/drawingAnnotationType';
 import {drawingAnnotationsSelector} from '../annotations/drawingSelectors';
+import {isReplacedBy} from '../annotations/isReplacedBy';
 import {pageRequests} from '../pageRequests';
 import {
   GET_PAGE_FAILED_MESAGE,
@@ -58,9 +59,13 @@ const findShown = (state: RootState, pageId: number) => {
   return shown && [pageId, getServiceId(state, pageId)].includes(shown.pageId) ? shown : undefined;
 };
 
-/** What others draw while the page is on its way. The layer that shows it listens only from then on. */
+/**
+ * What others draw while the page is on its way. The layer that shows it listens only from then on. Gives the
+ * marks that they have deleted: a record that is on its way can still hold them.
+ */
 const useEarlyMarks = (pageId: number) => {
   const {dispatch, getState} = useAppStore();
+  const deletedIds = useRef(new Set<number>());
   const keepMark = (annotation: unknown) => {
     const state = getState();
     const isOfPage =
@@ -71,6 +76,8 @@ const useEarlyMarks = (pageId: number) => {
   };
   useSignalr(signalrEvents.onAnnotation, keepMark, [pageId, getState, dispatch]);
   useSignalr(signalrEvents.onAnnotationUpdate, keepMark, [pageId, getState, dispatch]);
+  useSignalr(signalrEvents.onAnnotationDeleted, (_, id: number) => deletedIds.current.add(id));
+  return deletedIds;
 };
 
 /** Opens a page for as long as the screen is there: `[page, isProcessing, error]`. */
@@ -85,6 +92,7 @@ export const usePage = (pageId: number) => {
   /** The page that is wanted now: an answer that comes later than that opens nothing. */
   const wantedId = useRef<number | null>(null);
   const isRestoring = useRef(false);
+  const deletedMarkIds = useEarlyMarks(pageId);
 
   const load = useCallback(
     async ({isRestored = false} = {}) => {
@@ -103,13 +111,16 @@ export const usePage = (pageId: number) => {
           say(VIDEO_RESTORING_REQUEST_MESSAGE);
           return;
         }
-        const {selectedPage, annotations} = readPage(serverPage);
+        const {selectedPage, annotations: marks} = readPage(serverPage);
+        const annotations = marks.filter(({Id}) => !deletedMarkIds.current.has(Id));
         // What shows needs no other address: a picture would be fetched again, and a film start anew.
         const dataUrl = findShown(getState(), pageId)?.dataUrl ?? selectedPage.dataUrl;
         dispatch(setOpenedPage({selectedPage: {...selectedPage, dataUrl}}));
         // What was drawn since the page was asked for, its record may not know of yet.
-        const newMarks = drawingAnnotationsSelector(getState()).filter(
-          mark => !marksBefore.includes(mark),
+        const newMarks = drawingAnnotationsSelector(getState()).filter(mark =>
+          mark.isBeingSent
+            ? !annotations.some(saved => isReplacedBy(mark, saved))
+            : !marksBefore.includes(mark),
         );
         dispatch(setDrawingAnnotations({annotations}));
         for (const annotation of newMarks) {
@@ -131,7 +142,7 @@ export const usePage = (pageId: number) => {
         }
       }
     },
-    [apiFetch, dispatch, getState, pageId],
+    [apiFetch, dispatch, getState, pageId, deletedMarkIds],
   );
 
   useEffect(() => {
@@ -161,8 +172,6 @@ export const usePage = (pageId: number) => {
     },
     [pageId, load],
   );
-
-  useEarlyMarks(pageId);
 
   /** The session in whose list the page stands: null for one that isn't listed, or still waits. */
   const listedIn = useAppSelector(state => findSessionOf(state, getServiceId(state, pageId)));
