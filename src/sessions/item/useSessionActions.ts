@@ -44,7 +44,7 @@ export const useSessionActions = ({id, description, folderId}: SessionListEntry)
       try {
         await apiFetch(sessionsFoldersRequests.replaceSessionToFolderRequest(move));
       } catch (failure) {
-        dispatch(moveSession({sessionId: id, folderId}));
+        dispatch(moveSession({sessionId: id, folderId, isRefused: true}));
         dispatch(addNotification({text: getServiceMessage(failure)}));
       }
       // Also after a failure: perhaps only the answer was lost.

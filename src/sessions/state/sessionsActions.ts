@@ -37,10 +37,12 @@ export const removeSessionFromState = createAction<{sessionId: number}>('REMVE_S
 export const exitSessionByPresenterAction = createAction<{sessionId: number}>(
   'EXIT_SESSION_SUCCESS_BY_PRESENTER_ACTION',
 );
-/** Into another folder; null for the main list. */
-export const moveSession = createAction<{sessionId: number; folderId: number | null}>(
-  'MOVE_SESSION',
-);
+/** Into another folder; null for the main list. A refusal takes it back. */
+export const moveSession = createAction<{
+  sessionId: number;
+  folderId: number | null;
+  isRefused?: boolean;
+}>('MOVE_SESSION');
 
 // Folders
 export const {

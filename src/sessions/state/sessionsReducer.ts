@@ -12,9 +12,14 @@ export type SessionsState = {
   sessions: SessionListEntry[];
   /** Gone from the list, while the service has not yet agreed. A refusal brings them back. */
   leavingSessions: SessionListEntry[];
-  /** Lists that were asked for and haven't come yet. They can still hold a session that has gone. */
+  /**
+   * Lists that were asked for and haven't come yet. They can still hold a session that has gone, or in the
+   * folder out of which it was moved.
+   */
   listsUnderWay: number;
   goneSessionIds: number[];
+  /** The new folder of each. */
+  movedSessions: Record<number, number | null>;
   /** Being opened again, and whether the service has agreed: the next list tells what came of it. */
   activations: Record<number, 'asked' | 'agreed'>;
   /** What an empty list means: only the service can say that there is none. */
@@ -30,6 +35,7 @@ const initialState: SessionsState = {
   leavingSessions: [],
   listsUnderWay: 0,
   goneSessionIds: [],
+  movedSessions: {},
   activations: {},
   sessionsListStatus: 'unknown',
   isSessionsRefreshing: false,
@@ -60,7 +66,11 @@ const reducer = createReducer(initialState, builder => {
   builder
     .addCase(actions.setSessions, (state, {payload}) => {
       const gone = new Set([...state.leavingSessions.map(({id}) => id), ...state.goneSessionIds]);
-      state.sessions = gone.size > 0 ? payload.filter(({id}) => !gone.has(id)) : payload;
+      const sessions = gone.size > 0 ? payload.filter(({id}) => !gone.has(id)) : payload;
+      const moved = state.movedSessions;
+      state.sessions = sessions.some(({id}) => id in moved)
+        ? sessions.map(one => (one.id in moved ? {...one, folderId: moved[one.id]} : one))
+        : sessions;
       state.sessionsListStatus = 'known';
     })
     .addCase(renameContentSuccess, ({sessions}, {payload: {request}}) => {
@@ -70,7 +80,13 @@ const reducer = createReducer(initialState, builder => {
         sessions.push({...renamed, description: request.description});
       }
     })
-    .addCase(actions.moveSession, ({sessions}, {payload: {sessionId, folderId}}) => {
+    .addCase(actions.moveSession, ({sessions, movedSessions}, {payload}) => {
+      const {sessionId, folderId, isRefused} = payload;
+      if (isRefused) {
+        delete movedSessions[sessionId];
+      } else {
+        movedSessions[sessionId] = folderId;
+      }
       const moved = sessions.find(({id}) => id === sessionId);
       if (moved) {
         moved.folderId = folderId;
@@ -87,6 +103,7 @@ const reducer = createReducer(initialState, builder => {
       // What a list brings that is asked for from now on is there, or there again.
       if (state.listsUnderWay === 0) {
         state.goneSessionIds = [];
+        state.movedSessions = {};
       }
       state.listsUnderWay += 1;
       if (state.sessionsListStatus !== 'known') {
@@ -159,6 +176,6 @@ const reducer = createReducer(initialState, builder => {
 });
 
 export const sessionsReducer = forgetAtRestart(
-  ['isSessionsRefreshing', 'listsUnderWay', 'goneSessionIds', 'activations'],
+  ['isSessionsRefreshing', 'listsUnderWay', 'goneSessionIds', 'movedSessions', 'activations'],
   reducer,
 );

@@ -81,6 +81,25 @@ const refusal = {
 };
 const done = {request: one, response: {status: 200, data: undefined}};
 
+it.each([
+  {isRefused: false, folderId: 5},
+  {isRefused: true, folderId: null},
+])('a session that is moved stands where it belongs, whatever an older list says: %j', expected => {
+  const {put, list, answerList} = start();
+  answerList(session(1, {FolderId: null}));
+  put(actions.getSessionsRequest({isRefreshing: false}));
+  put(actions.moveSession({sessionId: 1, folderId: 5}));
+  if (expected.isRefused) {
+    put(actions.moveSession({sessionId: 1, folderId: null, isRefused: true}));
+  }
+  put(actions.getSessionsRequest({isRefreshing: true}));
+  answerList(session(1, {FolderId: null}));
+  expect(list()[0].folderId).toBe(expected.folderId);
+  // Also when only the answer to the move was lost.
+  answerList(session(1, {FolderId: 5}), session(2));
+  expect(list()[0].folderId).toBe(5);
+});
+
 describe('a session that the user deletes', () => {
   it('goes at once, also from lists that were on their way, and the others are told', () => {
     const {put, ids, answerList} = start();
