@@ -24,6 +24,8 @@ export type WorkspaceState = {
   content: Content | null;
   loading: boolean;
   isJoinedContent: boolean;
+  /** Grows with each join: what others did before the last one, nobody has told. */
+  joinCount: number;
   isJoinedMedia: boolean;
   /** The user is in the session's call. */
   isStarted: boolean;
@@ -51,6 +53,7 @@ const initialState: WorkspaceState = {
   content: null,
   loading: true,
   isJoinedContent: false,
+  joinCount: 0,
   isJoinedMedia: false,
   isStarted: false,
   isInited: false,
@@ -105,6 +108,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.isOpened = false;
       state.isNavigationAvailable = false;
       state.isJoinedContent = false;
+      state.joinCount = 0;
       state.isJoinedMedia = false;
       state.isStarted = false;
       state.isSnapshotMaking = false;
@@ -173,6 +177,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
     // Joins on the hub, and the call
     .addCase(session.joinedContent, state => {
       state.isJoinedContent = true;
+      state.joinCount += 1;
     })
     .addCase(session.leftContent, state => {
       state.isJoinedContent = false;

@@ -19,6 +19,7 @@ export const openSessionIdSelector = (state: RootState) =>
 export const isSessionNavigationAvailableSelector = (state: RootState) =>
   state.session.isNavigationAvailable;
 export const isJoinedContentSelector = (state: RootState) => state.session.isJoinedContent;
+export const joinCountSelector = (state: RootState) => state.session.joinCount;
 export const isJoinedMediaSelector = (state: RootState) => state.session.isJoinedMedia;
 
 // Call

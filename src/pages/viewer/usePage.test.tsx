@@ -2,6 +2,7 @@ import {act, renderHook, waitFor} from '@testing-library/react-native';
 import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
 import {signalRConnectSuccess, signalRReconnected} from '@/core/actions/appActions';
+import {joinedContent} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {AssetType, ContentType} from '@/core/records/mediaTypes';
@@ -14,8 +15,8 @@ import {usePage} from './usePage';
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/services', () => ({signalR: {on: jest.fn(), off: jest.fn()}}));
 
-const open = () => {
-  const store = startStore({workflows: [drawingAnnotationSaga]});
+const open = ({isOpened = false} = {}) => {
+  const store = startStore({workflows: [drawingAnnotationSaga], state: {session: {isOpened}}});
   store.dispatch(signalRConnectSuccess());
   const {result} = renderHook(() => usePage(7), {
     wrapper: ({children}: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
@@ -23,7 +24,11 @@ const open = () => {
   return {...store, result};
 };
 
-it('shows a film that was restored while the hub was away', async () => {
+it.each([
+  {place: 'the list of all media', isOpened: false, back: signalRReconnected()},
+  // Back online, the app is connected for some time before it joins its session.
+  {place: 'a session', isOpened: true, back: joinedContent()},
+])('shows a film of $place that was restored while the hub was away', async ({isOpened, back}) => {
   const film = {
     Id: 7,
     Name: 'Ridge',
@@ -35,10 +40,10 @@ it('shows a film that was restored while the hub was away', async () => {
       .mocked(apiFetch)
       .mockResolvedValue({status: 200, data: {...film, PageVideoRestoreRequested: isAway}});
   answer(true);
-  const {dispatch, notices, result} = open();
+  const {dispatch, notices, result} = open({isOpened});
   await waitFor(() => expect(notices()).toEqual(['Restoring encoded video']));
   answer(false);
-  act(() => void dispatch(signalRReconnected()));
+  act(() => void dispatch(back));
   await waitFor(() => expect(result.current[0]?.dataUrl).toBe(film.Assets[0].Url));
 });
 

@@ -7,6 +7,7 @@ import type {ServerPage} from '@/core/records/page';
 import {hubConnectionSelector} from '@/core/selectors/appSettingsSelectors';
 import {pageListSelector} from '@/core/selectors/pageSelectors';
 import {relatedPageIdsSelector} from '@/core/selectors/queuesSelectors';
+import {isContentOpenedSelector, joinCountSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import type {RootState} from '@/core/store/rootReducer';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
@@ -80,12 +81,16 @@ const useEarlyMarks = (pageId: number) => {
   return deletedIds;
 };
 
+/** Changes when others can be heard again. Back online, an open session is joined long after the hub. */
+const hearingSelector = (state: RootState) =>
+  isContentOpenedSelector(state) ? joinCountSelector(state) : hubConnectionSelector(state);
+
 /** Opens a page for as long as the screen is there: `[page, isProcessing, error]`. */
 export const usePage = (pageId: number) => {
   const {dispatch, getState} = useAppStore();
   const apiFetch = useApiFetch();
   const page = useAppSelector(selectedPageSelector);
-  const hubConnection = useAppSelector(hubConnectionSelector);
+  const hearing = useAppSelector(hearingSelector);
   const hasGoneUp = useAppSelector(state => Boolean(relatedPageIdsSelector(state).get(pageId)));
   const [isProcessing, setIsProcessing] = useState(true);
   const [error, setError] = useState<unknown>();
@@ -197,10 +202,10 @@ export const usePage = (pageId: number) => {
   useEffect(() => {
     const shown = findShown(getState(), pageId);
     const isLive = isDrawnOn(shown) && !shown.isWaitingForUpload;
-    if (hubConnection && (isRestoring.current || isLive)) {
+    if (hearing && (isRestoring.current || isLive)) {
       void load();
     }
-  }, [hubConnection, pageId, getState, load]);
+  }, [hearing, pageId, getState, load]);
 
   // A photo can be drawn on once it has gone up. A film plays on as it is.
   const canBeDrawnOn = hasGoneUp && page?.isWaitingForUpload && page.pageType === PageType.Image;
