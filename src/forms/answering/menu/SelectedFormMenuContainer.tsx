@@ -79,7 +79,7 @@ export const SelectedFormMenuContainer = ({form, unsent}: SelectedFormMenuContai
         isOfflineMode={isOfflineMode}
         isBusy={isBusy}
         saveRecord={() => create(FormRecordCreationType.Record, CREATE_FORM_RECORD_SUCCESS_MESSAGE)}
-        sign={user?.Signature ? sign : () => askSignature()}
+        sign={user?.Signature ? sign : () => areAnswersThere() && askSignature()}
         openRecords={() =>
           navigateToRoute(routes.FormRecords, {contentFormId, formPrototypeId, formName})
         }
