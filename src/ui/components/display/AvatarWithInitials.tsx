@@ -74,16 +74,25 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
     StyleSheet.flatten(props.containerStyle)?.backgroundColor ??
     styles.box.backgroundColor;
   const ink = typeof ground === 'string' ? readableOn(ground) : '#fff';
+  const hasPicture = uri !== undefined && isLoaded;
   const box = [
     styles.box,
     {width: side, height: side, borderRadius},
     backgroundColor !== undefined && {backgroundColor},
+    hasPicture && styles.bare,
     props.containerStyle,
   ];
   const content = (
-    <View style={[styles.overlay, {backgroundColor, borderRadius}, props.overlayContainerStyle]}>
+    <View
+      style={[
+        styles.overlay,
+        {backgroundColor, borderRadius},
+        hasPicture && styles.bare,
+        props.overlayContainerStyle,
+      ]}
+    >
       {/* The initials stay until the picture is there; without a network they are all there is. */}
-      {(!uri || !isLoaded) && (
+      {!hasPicture && (
         <Text
           style={[styles.initials, {fontSize: side * 0.4, color: ink}, props.titleStyle]}
           allowFontScaling={false}
@@ -129,6 +138,8 @@ const AvatarWithInitials = memo((props: AvatarProps) => {
 
 const styles = StyleSheet.create({
   box: {backgroundColor: '#bdbdbd'},
+  // A colour behind the picture would shine through along its round edge.
+  bare: {backgroundColor: 'transparent'},
   overlay: {
     flex: 1,
     alignSelf: 'stretch',
