@@ -39,7 +39,7 @@ const styles = StyleSheet.create({
     gap: 10,
     marginHorizontal: 10,
     padding: 10,
-    borderRadius: 10,
+    borderRadius: 6,
     backgroundColor: maintenanceColor,
   },
   text: {flex: 1, minWidth: 0, fontSize: 14, fontWeight: 'bold', color: '#fff'},

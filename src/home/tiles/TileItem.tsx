@@ -28,7 +28,7 @@ type TileItemProps = {
 export const TileItem = ({name, iconType, iconName, onPress, ...tile}: TileItemProps) => (
   <View style={styles.tile}>
     <Touchable onPress={onPress} accessibilityLabel={name} style={styles.card}>
-      <Text heading={3} numberOfLines={1} maxFontSizeMultiplier={MAX_LETTER_SCALE}>
+      <Text heading={3} numberOfLines={2} maxFontSizeMultiplier={MAX_LETTER_SCALE}>
         {name}
       </Text>
       <Icon

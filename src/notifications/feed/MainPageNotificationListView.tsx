@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
     marginHorizontal: 20,
     marginVertical: 8,
     padding: 16,
-    borderRadius: 10,
+    borderRadius: 6,
     backgroundColor: palette.surface,
   },
   empty: {textAlign: 'center'},

@@ -118,7 +118,7 @@ const cardStyles = StyleSheet.create({
     color: '#fff',
     backgroundColor: 'rgba(0, 0, 0, 0.7)',
   },
-  row: {borderRadius: 10},
+  row: {borderRadius: 6},
 });
 
 const lineStyles = StyleSheet.create({
