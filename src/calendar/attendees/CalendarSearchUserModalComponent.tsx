@@ -63,4 +63,4 @@ export const CalendarSearchUserModalComponent = ({
   );
 };
 
-const styles = StyleSheet.create({page: {flex: 1}, button: {margin: 10}});
+const styles = StyleSheet.create({page: {flex: 1, paddingTop: 8}, button: {margin: 16}});

@@ -83,5 +83,5 @@ const styles = StyleSheet.create({
   page: {flex: 1, gap: 10},
   sideBySide: {flexDirection: 'row'},
   ownerSide: {flex: 1},
-  button: {margin: 10},
+  button: {margin: 16},
 });

@@ -110,7 +110,7 @@ export const SelectCalendarsModal = ({
           title="Add Calendars"
           icon={communityIcon('calendar-plus')}
           onPress={openAdding}
-          containerStyle={[styles.button, {marginBottom: bottom + 10}]}
+          containerStyle={[styles.button, {marginBottom: bottom + 16}]}
         />
         <CalendarSearchUserModalContainer {...adding} title="Add Calendars" actionName="Add" />
       </PageModal>
@@ -129,5 +129,5 @@ const styles = StyleSheet.create({
   others: {flex: 3},
   search: {paddingHorizontal: 16},
   empty: {alignItems: 'center', padding: 20},
-  button: {margin: 10},
+  button: {margin: 16},
 });

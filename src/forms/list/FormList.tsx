@@ -94,5 +94,5 @@ const styles = StyleSheet.create({
   footer: {height: 80},
   attach: {position: 'absolute', right: 10, bottom: 10},
   aboveSubmit: {bottom: 60},
-  submit: {margin: 6},
+  submit: {marginVertical: 6, marginHorizontal: 16},
 });

@@ -94,4 +94,4 @@ export const SessionSearchModal = ({
   );
 };
 
-const styles = StyleSheet.create({search: {paddingHorizontal: 16, paddingBottom: 6}});
+const styles = StyleSheet.create({search: {paddingHorizontal: 16, paddingVertical: 8}});

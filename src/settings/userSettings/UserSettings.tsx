@@ -29,7 +29,7 @@ export const UserSettings = ({
     <View style={styles.screen}>
       <HeaderComponent title="Profile" goBack={onBack} rightComponent={<HeaderSettingsControl />} />
       <ScrollView
-        contentContainerStyle={[styles.column, {paddingHorizontal: 10, paddingBottom: bottom + 10}]}
+        contentContainerStyle={[styles.column, {paddingHorizontal: 16, paddingBottom: bottom + 10}]}
       >
         <AvatarManagerContainer />
         <MenuGroup>

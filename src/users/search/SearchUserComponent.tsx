@@ -65,5 +65,5 @@ export const SearchUserComponent = ({
 
 const styles = StyleSheet.create({
   panel: {flex: 1, backgroundColor: palette.surface},
-  field: {paddingHorizontal: 10},
+  field: {paddingHorizontal: 16},
 });

@@ -65,7 +65,7 @@ export const InviteUserForm = <Option extends Role>({
 const styles = StyleSheet.create({
   tab: {flex: 1},
   search: {flex: 1},
-  role: {paddingHorizontal: 10, paddingVertical: 12},
+  role: {paddingHorizontal: 16, paddingVertical: 12},
   loading: {backgroundColor: palette.surface},
-  button: {margin: 10},
+  button: {margin: 16},
 });

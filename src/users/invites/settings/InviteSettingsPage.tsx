@@ -38,5 +38,5 @@ export const InviteSettingsPage = ({
 const styles = StyleSheet.create({
   page: {flex: 1, backgroundColor: palette.surface},
   fields: {flex: 1},
-  save: {margin: 10},
+  save: {margin: 16},
 });
