@@ -24,7 +24,7 @@ type PageInfoTextProps = {icon: string; children?: ReactNode};
 
 export const PageInfoText = ({icon, children}: PageInfoTextProps) => (
   <View style={styles.line}>
-    <Icon type="material-community" name={icon} size={18} color={palette.inactive} />
+    <Icon type="material-community" name={icon} size={18} color={palette.strongText} />
     <Text numberOfLines={2} style={styles.text}>
       {children}
     </Text>
@@ -44,5 +44,5 @@ const styles = StyleSheet.create({
   picture: {width: '100%', height: '100%'},
   texts: {flex: 1, justifyContent: 'center', gap: 6},
   line: {flexDirection: 'row', gap: 8},
-  text: {flex: 1, fontSize: 14},
+  text: {flex: 1, fontSize: 14, color: palette.strongText},
 });

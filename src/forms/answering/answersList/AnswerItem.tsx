@@ -73,7 +73,7 @@ export const AnswerItem = memo(
             </AnswerItemText>
           )}
           <AnswerItemText icon="checkbox-marked-outline" isWhole={isWhole}>
-            <HyperlinkText text={value.join(', ')} />
+            <HyperlinkText text={value.join(', ')} textContainerStyle={styles.value} />
           </AnswerItemText>
           <AnswerStatus status={answer.formAnswerStatus} />
           <AnswerItemText icon="clock-time-four-outline">
@@ -89,7 +89,8 @@ const styles = StyleSheet.create({
   answer: {
     flexDirection: 'row',
     gap: 12,
-    padding: 12,
+    paddingVertical: 12,
+    paddingHorizontal: 16,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: palette.line,
   },
@@ -101,4 +102,5 @@ const styles = StyleSheet.create({
     backgroundColor: palette.ground,
   },
   info: {flex: 1, gap: 6},
+  value: {color: palette.strongText},
 });
