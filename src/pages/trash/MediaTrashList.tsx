@@ -1,6 +1,7 @@
 import type {ReactNode} from 'react';
 import {StyleSheet, View} from 'react-native';
 import type {ContentPage} from '@/core/records/page';
+import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {RowList} from '@/ui/components/layout/RowList';
 import {Spinner} from '@/ui/components/layout/Spinner';
@@ -19,7 +20,9 @@ type MediaTrashListProps = {
 const emptyLists = {
   awaited: <Spinner />,
   known: <EmptyListText text="There is no media" />,
-  unavailable: <EmptyListText text="The trash couldn't be loaded. It needs a network." />,
+  unavailable: (
+    <ErrorMessageWithRetry message="The trash couldn't be loaded. It needs a network." />
+  ),
 };
 
 const getKey = ({pageId}: ContentPage) => String(pageId);

@@ -49,7 +49,7 @@ export const InviteUserModal = ({
         disableOfflineIndicator
         rightComponent={
           <CleanIconButton
-            icon={{type: 'material-community', name: 'filter', size: 28}}
+            icon={{type: 'material-community', name: 'filter', size: 28, color: palette.inactive}}
             accessibilityLabel="Settings of new invitations"
             onPress={openSettings}
           />

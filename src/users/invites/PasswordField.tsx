@@ -1,6 +1,7 @@
 import {StyleSheet, View} from 'react-native';
 import {CleanIconButton} from '@/ui/components/buttons';
 import {Input} from '@/ui/components/inputs';
+import {palette} from '@/ui/theme/palette';
 import {generateRandomPass} from './generateRandomPass';
 
 type PasswordFieldProps = {
@@ -25,7 +26,7 @@ export const PasswordField = ({value, onChange, isChecked, onBlur}: PasswordFiel
       containerStyle={styles.field}
     />
     <CleanIconButton
-      icon={{type: 'material-community', name: 'refresh', size: 28}}
+      icon={{type: 'material-community', name: 'refresh', size: 28, color: palette.inactive}}
       accessibilityLabel="New password"
       onPress={() => onChange(generateRandomPass())}
       containerStyle={styles.button}

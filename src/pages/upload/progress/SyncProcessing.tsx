@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     maxWidth: 400,
     padding: 20,
     gap: 12,
-    borderRadius: 12,
+    borderRadius: 16,
     backgroundColor: palette.surface,
   },
   lines: {flexGrow: 0, flexShrink: 1},

@@ -123,7 +123,7 @@ const styles = StyleSheet.create({
     borderBottomColor: palette.line,
   },
   allAction: {minWidth: 70, flexShrink: 1, alignItems: 'flex-start'},
-  title: {flexShrink: 1, fontSize: 16, fontWeight: 'bold', color: palette.strongText},
+  title: {flexShrink: 1, fontSize: 17, fontWeight: 'bold', color: palette.strongText},
   action: {minHeight: 20, justifyContent: 'center', borderRadius: 4},
   pressedAction: {backgroundColor: 'rgba(94, 91, 91, 0.5)'},
   actionTitle: {fontSize: 16, fontWeight: 'bold'},

@@ -2,9 +2,9 @@ import {formatRelative} from 'date-fns/formatRelative';
 import {StyleSheet, View} from 'react-native';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
-import {CleanIconButton} from '@/ui/components/buttons';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
-import Icon, {communityIcon} from '@/ui/components/display/Icon';
+import Icon from '@/ui/components/display/Icon';
+import MenuIcon from '@/ui/components/display/MenuIcon';
 import {BaseListItem} from '@/ui/components/sheets';
 import {getSessionRoleName} from '../../sessionRoleName';
 import {getInviteState, type InviteState, type SessionInvite} from '../sessionInvite';
@@ -58,9 +58,9 @@ export const InvitesListTabItem = ({invite, openMenu}: InvitesListTabItemProps) 
           <BaseListItem.Subtitle numberOfLines={1}>{roleLine}</BaseListItem.Subtitle>
         )}
       </BaseListItem.Content>
-      <CleanIconButton
-        icon={communityIcon('dots-horizontal')}
+      <MenuIcon
         accessibilityLabel={`Menu of ${recipientName}`}
+        containerStyle={styles.menu}
         onPress={() => openMenu(invite)}
       />
     </BaseListItem>
@@ -68,5 +68,6 @@ export const InvitesListTabItem = ({invite, openMenu}: InvitesListTabItemProps) 
 };
 
 const styles = StyleSheet.create({
+  menu: {width: 35, height: 35},
   badge: {position: 'absolute', top: -4, right: -4, padding: 2, borderRadius: 10},
 });
