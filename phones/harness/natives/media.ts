@@ -46,6 +46,12 @@ export const media: NativeLibrary = ({device, engine}) => {
   }
   /** An iPhone's sound ends for the whole app with the last of these. */
   const keepers = new Set<object>();
+  let interruptionMode: string | undefined;
+  /** Until the call has ended. What mixes with others asks for no turn. */
+  const isHeldBack = () =>
+    device.system === 'android' &&
+    device.soundMode === 'call' &&
+    interruptionMode !== 'mixWithOthers';
 
   class AudioPlayer extends Player {
     constructor(
@@ -59,7 +65,7 @@ export const media: NativeLibrary = ({device, engine}) => {
       if (this.keepsSoundOn) {
         keepers.add(this);
       }
-      if (this.source) {
+      if (this.source && !isHeldBack()) {
         super.play();
       }
     }
@@ -108,7 +114,8 @@ export const media: NativeLibrary = ({device, engine}) => {
       AudioRecorder,
       AudioPlaylist: AudioPlayer,
       AudioStream: AudioPlayer,
-      setAudioModeAsync: async () => {
+      setAudioModeAsync: async (mode: {interruptionMode?: string}) => {
+        interruptionMode = mode.interruptionMode ?? interruptionMode;
         device.soundMode = 'media';
       },
     },

@@ -25,11 +25,20 @@ const runningCalls = new Set<string>();
 /** Without a sound of its own. It never goes: an iPhone ends a call's sound with that of its last player. */
 let silentPlayer: AudioPlayer | undefined;
 
+/**
+ * Android would hold back what plays in a call until its end, and all the while that the phone is switched
+ * to silent. The call's own mode comes when the phone has set it up.
+ */
+const besideCall: Partial<AudioMode> = {playsInSilentMode: true, interruptionMode: 'mixWithOthers'};
+
 export const enterCall = (callId: string) => {
+  const isFirst = runningCalls.size === 0;
   runningCalls.add(callId);
-  if (isIphone && !silentPlayer) {
-    silentPlayer = createAudioPlayer(null, {keepAudioSessionActive});
+  if (isIphone) {
+    silentPlayer ??= createAudioPlayer(null, {keepAudioSessionActive});
     silentPlayer.play();
+  } else if (isFirst) {
+    setAudioModeAsync(besideCall).catch(error => console.warn(error));
   }
 };
 

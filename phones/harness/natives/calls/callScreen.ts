@@ -11,6 +11,7 @@ const SET_UP = 20;
 /** The phone's own call screen, and where a call's sound comes out. */
 export const callScreen: NativeLibrary = ({device, emitFrom}) => {
   const name = 'ExpoCallKitTelecom';
+  const isAndroid = device.system === 'android';
   let isLoud = true;
 
   const getRoute = () => ({
@@ -24,6 +25,9 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
 
   const end = (id: string, event: string, reason?: string) => {
     if (device.calls.delete(id)) {
+      if (isAndroid) {
+        device.soundMode = 'media';
+      }
       emitFrom(name, event, {id, reason});
       emitFrom(name, 'onCallSessionRemoved', {id});
     }
@@ -65,6 +69,9 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
         setTimeout(() => {
           // Whoever has told it that the call is connected was too early.
           call.state = 'dials';
+          if (isAndroid) {
+            device.soundMode = 'call';
+          }
           emitFrom(name, 'onOutgoingCallStarted', {id});
         }, SET_UP);
         return id;
@@ -76,7 +83,10 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
       getAudioSessionState: () => ({isActive: true, currentRoute: getRoute()}),
       prepareAudioSessionForCall: () => {
-        device.soundMode = 'call';
+        // Android sets its sound up together with the call.
+        if (!isAndroid) {
+          device.soundMode = 'call';
+        }
       },
       setAudioSessionPortOverride: (isSpeaker: boolean) => {
         isLoud = isSpeaker;
