@@ -182,6 +182,23 @@ it('counts a message that comes while the counts are on their way', async () => 
   expect(state().currentContentMessages.chatRooms).toMatchObject([{unreadMessagesCount: 5}]);
 });
 
+it('keeps what is read while the counts are on their way', async () => {
+  const {put, held, state} = start();
+  await put(updateSessionDetails());
+  let answer = () => {};
+  held.answers = new Promise<void>(resolve => {
+    answer = resolve;
+  });
+  await put(updateSessionDetails());
+  const read = {chatRoomId: 0, unreadMessagesCount: 0, lastReadMessageId: 60};
+  await put(updateChatRoom(read));
+  answer();
+  await settled();
+  expect(state().currentContentMessages.chatRooms).toMatchObject([
+    {...read, untoldReadMessageId: 60},
+  ]);
+});
+
 it('shows nothing of another session, though a message was just sent there', async () => {
   const {put, ids} = start();
   await put(getNextMessages({contentId: contentId + 1, chatRoomId: 0, notSkipMessages: true}));

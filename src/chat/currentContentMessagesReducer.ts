@@ -2,6 +2,7 @@ import {createReducer} from '@reduxjs/toolkit';
 import {selectChatRoom} from '@/core/actions/chatActions';
 import {publicChatRoomId} from '@/core/records/chatTopics';
 import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
+import {withLateAnswers} from '@/core/store/withLateAnswers';
 import * as chat from './state/chatActions';
 import {
   changeMessage,
@@ -54,8 +55,7 @@ const putRoom = (state: CurrentContentMessagesState, changed: ChatRoomInfo) => {
 const messagesOf = (state: CurrentContentMessagesState, chatRoomId: number) =>
   state.chatRoomsMessages[chatRoomId] ?? [];
 
-/** The rooms, messages and read marks of the session that is open, or was last. */
-export const currentContentMessagesReducer = forgetAtRestart(
+const reduceMessages = forgetAtRestart(
   ['loadMessages', 'isPageMissing'],
   createReducer(initialState, builder => {
     builder
@@ -143,3 +143,13 @@ export const currentContentMessagesReducer = forgetAtRestart(
       });
   }),
 );
+
+/** The rooms, messages and read marks of the session that is open, or was last. */
+export const currentContentMessagesReducer = withLateAnswers(reduceMessages, [
+  {
+    request: chat.getChatRoomsRequest,
+    success: chat.getChatRoomsSuccess,
+    failed: chat.getChatRoomsFailed,
+    changes: [chat.updateChatRoom],
+  },
+]);
