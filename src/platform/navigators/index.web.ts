@@ -12,7 +12,7 @@ document.addEventListener(
   'click',
   event => {
     const isGone = pressed && !pressed.checkVisibility({visibilityProperty: true});
-    if (event.detail > 1 && isGone) {
+    if (event.detail === 2 && isGone) {
       event.stopPropagation();
       event.preventDefault();
     } else {
