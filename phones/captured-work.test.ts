@@ -10,7 +10,7 @@ const openSession = async (phone: Phone) => {
   await phone.press(/^Roof survey, Gable Street 4/);
 };
 
-phoneJourney('a photo outlives the app and the dead spot it was taken in', async ({phone}) => {
+const takePhotoOffline = async (phone: Phone) => {
   await openSession(phone);
   await phone.press('Media');
   phone.goOffline();
@@ -19,6 +19,10 @@ phoneJourney('a photo outlives the app and the dead spot it was taken in', async
   await phone.press('Add media');
   await phone.press('Take Photo');
   await phone.sees(/waits for its upload/);
+};
+
+phoneJourney('a photo outlives the app and the dead spot it was taken in', async ({phone}) => {
+  await takePhotoOffline(phone);
   assert.equal(phone.device.gallery.length, 1);
 
   await phone.endApp();
@@ -33,14 +37,7 @@ phoneJourney('a photo outlives the app and the dead spot it was taken in', async
 });
 
 phoneJourney('a photo that its user discards leaves the phone with them', async ({phone}) => {
-  await openSession(phone);
-  await phone.press('Media');
-  phone.goOffline();
-  await phone.sees('Offline');
-  phone.hasPicture('service/files/people/ben.jpg');
-  await phone.press('Add media');
-  await phone.press('Take Photo');
-  await phone.sees(/waits for its upload/);
+  await takePhotoOffline(phone);
   const photos = () =>
     readdirSync(phone.device.folder, {recursive: true, encoding: 'utf8'}).filter(name =>
       /^(documents|cache).*\.jpg$/.test(name),
