@@ -39,3 +39,25 @@ journey(
     await until(markers, ({length}) => length === before + 2);
   },
 );
+
+journey('a map that has no place to show yet stays where it is under a finger', async world => {
+  const phone = await world.openPhone();
+  await phone.context.grantPermissions(['geolocation']);
+  await phone.page.addInitScript(() => {
+    // A phone without satellites searches on and on.
+    navigator.geolocation.watchPosition = () => 1;
+  });
+  await phone.page.reload();
+  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Balcony, Elm Row 3/);
+  await phone.press('Tracking');
+  const {mouse} = phone.page;
+  for (let drag = 0; drag < 6; drag += 1) {
+    await mouse.move(200, 500);
+    await mouse.down();
+    await mouse.move(120, 380, {steps: 4});
+    await mouse.up();
+  }
+  // An error of the page would end this journey.
+  await phone.page.locator('[aria-label="Map"]:not([inert])').waitFor();
+});

@@ -1,4 +1,3 @@
-import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {openIdentityPage, signInByHand} from './harness/signIn';
@@ -40,7 +39,11 @@ for (const version of [14, 37]) {
 
     await phone.page.reload();
     await phone.sees('Ann of old');
-    assert.equal(await phone.page.evaluate(() => localStorage.getItem('persist-root')), null);
+    // The old record goes once the new one is safe.
+    await until(
+      () => phone.page.evaluate(() => localStorage.getItem('persist-root')),
+      record => record === null,
+    );
   });
 }
 

@@ -135,19 +135,24 @@ export const MapView: ComponentType<MapProps> = ({
   });
 
   useEffect(() => {
-    if (!box.current) {
+    const element = box.current;
+    if (!element) {
       return;
     }
     addLeafletStyle();
-    const created = leaflet.map(box.current, {attributionControl: false, zoomControl: false});
+    const created = leaflet.map(element, {attributionControl: false, zoomControl: false});
     created.on('moveend', () => tellArea(created));
     showFirstRegion(created);
-    // Until there is a place to show, the map asks for no pictures.
+    // Until there is a place to show, the map asks for no pictures, and nobody can move it.
+    element.inert = true;
     const timer = setTimeout(() => created.setView([20, 0], 2), LONGEST_WAIT);
-    created.whenReady(() => clearTimeout(timer));
+    created.whenReady(() => {
+      clearTimeout(timer);
+      element.inert = false;
+    });
     // A tab that was hidden, or a phone that was turned, gives the map another size.
     const observer = new ResizeObserver(() => created.invalidateSize());
-    observer.observe(box.current);
+    observer.observe(element);
     setMap(created);
     return () => {
       clearTimeout(timer);

@@ -1,5 +1,5 @@
 import {buffers} from 'redux-saga';
-import {actionChannel, call, delay, flush, put, take, takeLatest} from 'typed-redux-saga';
+import {actionChannel, call, cancel, delay, flush, fork, put, take} from 'typed-redux-saga';
 import {initAppData, signalRReconnected} from '@/core/actions/appActions';
 import {reconnectSuccess} from '@/core/actions/loginActions';
 import {untilShown} from '@/core/navigation/navigationService';
@@ -47,5 +47,11 @@ function* followNews() {
 
 /** Shows what others create, share and rename. */
 export function* liveSessionsSaga() {
-  yield* takeLatest(initAppData, guarded(followNews));
+  // Who starts in the offline mode that he has chosen goes online later, without the start's own list.
+  let follower = yield* fork(guarded(followNews));
+  while (true) {
+    yield* take(initAppData);
+    yield* cancel(follower);
+    follower = yield* fork(guarded(followNews));
+  }
 }

@@ -290,3 +290,11 @@ it.each([
   expect(select(state([2], true))).toBe(false);
   expect(select(state([1], false))).toBe(false);
 });
+
+it('who started in the offline mode that he had chosen gets the list when he goes online', async () => {
+  const {put, count} = start();
+  put(reconnectSuccess({lastUpdate: '', initApp: false}));
+  mockShowList();
+  await new Promise(process.nextTick);
+  expect(count(actions.getSessionsRequest)).toBe(1);
+});
