@@ -163,9 +163,11 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
       if (!(await isInOpenSession())) {
         return;
       }
-      const taken = createCapture(chance.number(25) === 0 ? 'film' : 'photo');
+      const kind = chance.number(25) === 0 ? 'film' : 'photo';
+      const isSnapshot = kind === 'photo' && chance.number(4) === 0;
+      const taken = createCapture(kind);
       const {name} = taken;
-      const after = await take([taken], () => phone.tell('capture', {name, isLate}));
+      const after = await take([taken], () => phone.tell('capture', {name, isLate, isSnapshot}));
       if (after?.shown.includes(name) && !isLate && chance.number(2)) {
         await answer(taken);
         if (chance.number(8) === 0) {

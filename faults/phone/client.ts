@@ -220,13 +220,18 @@ const commands = {
     dispatch(sessionNavigationInited());
     await until(() => getState().session.isOpened, 300);
   },
-  /** `isLate`: the sign-in goes while the camera is open. */
-  capture: async ({name, isLate = false}: {name: string; isLate?: boolean}) => {
+  /** `isLate`: the sign-in goes while the camera is open. `isSnapshot`: somebody in a call asks for it. */
+  capture: async ({
+    name,
+    isLate,
+    isSnapshot,
+  }: Record<'isLate' | 'isSnapshot', boolean> & {name: string}) => {
     const folder = getFolder();
     if (isLate) {
       await commands.loseSignIn();
     }
-    await takeIn([name], pages.prepareNewMediaFile(captureMapper(putOnDisk(name), folder)));
+    const file = captureMapper(putOnDisk(name), folder);
+    await takeIn([name], pages.prepareNewMediaFile({...file, isSnapshot, isLate: isSnapshot}));
   },
   /** From the gallery. Not all are taken while a run is open. */
   pick: async ({names}: {names: string[]}) => {

@@ -46,7 +46,6 @@ it('lists a page once, whichever way it comes', () => {
   const list = load(page(1), page(2));
   for (const action of [
     actions.addContentPageToState(again),
-    actions.takeSnapshotSuccess(again),
     actions.addFilesSuccess({newPageList: [again], fakePageData: {pageId: 7} as FakePage}),
   ]) {
     const state = after(...list, action);

@@ -236,9 +236,7 @@ const relatedPageIds = createReducer({} as Record<string, number | null>, builde
   builder
     .addCase(queue.setRelatedPageIds, (_, {payload}) => mapToObject(payload))
     .addCase(addFilesSuccess, (ids, {payload: {fakePageData, newPageList}}) => {
-      if (!fakePageData.isSnapshot) {
-        ids[fakePageData.pageId] = newPageList[0].Id;
-      }
+      ids[fakePageData.pageId] = newPageList[0].Id;
     });
 });
 

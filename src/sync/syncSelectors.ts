@@ -2,14 +2,17 @@ import {
   failedToUploadAnswersListSelector,
   failedToUploadPagesListSelector,
 } from '@/core/selectors/queuesSelectors';
+import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 
 export const syncProcessingSelector = (state: RootState) => state.syncProcessing;
 /** A run over the queues is open. */
 export const isSyncSelector = (state: RootState) => syncProcessingSelector(state).synchronization;
-/** Its window lies over the app. */
+/** Its window lies over the app, but over no call: whoever is in one must be able to mute and to hang up. */
 export const isSyncInSightSelector = (state: RootState) =>
-  isSyncSelector(state) && !syncProcessingSelector(state).isRunHidden;
+  isSyncSelector(state) &&
+  !syncProcessingSelector(state).isRunHidden &&
+  !isStartedContentSelector(state);
 export const isSyncCanceledSelector = (state: RootState) =>
   syncProcessingSelector(state).isSyncCanceled;
 export const isSyncStopSelector = (state: RootState) => syncProcessingSelector(state).isSyncStop;
@@ -17,7 +20,8 @@ export const isSyncStopSelector = (state: RootState) => syncProcessingSelector(s
 /** The user sees a run, or something has failed that he hasn't dealt with. */
 export const isSyncScreenVisibleSelector = (state: RootState) =>
   isSyncInSightSelector(state) ||
-  (!syncProcessingSelector(state).areFailedItemsHidden &&
+  (!isStartedContentSelector(state) &&
+    !syncProcessingSelector(state).areFailedItemsHidden &&
     failedToUploadPagesListSelector(state).length +
       failedToUploadAnswersListSelector(state).length >
       0);

@@ -1,13 +1,11 @@
 import {call, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
 import {jitsiLocalVideoMutedChanged, jitsiTakeSnapshot} from '@/core/actions/conferenceActions';
-import {uploadFileToSession} from '@/core/actions/pageActions';
+import {prepareNewMediaFile} from '@/core/actions/pageActions';
 import {recordedVideoAttached, startRecording} from '@/core/actions/recordingActions';
 import {createSnapshot, snapshotReady} from '@/core/actions/sessionActions';
-import {getGeolocation} from '@/core/files/position';
-import {createFakeId} from '@/core/helpers/ids';
 import {warn} from '@/core/logging/log';
 import {AssetType, ContentType} from '@/core/records/mediaTypes';
-import type {FakePage} from '@/core/records/page';
+import type {NewMediaFile} from '@/core/records/page';
 import {recordingStateStatus} from '@/core/records/recording';
 import {snapshotResolutionSelector} from '@/core/selectors/appSettingsSelectors';
 import {
@@ -17,7 +15,6 @@ import {
 import {contentSelector, isSnapshotMakingSelector} from '@/core/selectors/sessionSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {guarded} from '@/core/store/workflows';
-import {saveImageToCameraRoll, updateFileMetadata} from '@/sync/upload/capturedMedia';
 import {mimeTypes} from '@/sync/upload/uploadTypes';
 import {takeSnapshot} from '../devices/cameraModule';
 import {callEnds} from '../engine/callEnds';
@@ -42,30 +39,6 @@ function* takePicture() {
   }
 }
 
-/** The photo belongs to the session of the call, also when another one is open before it is up. */
-function* createPage(path: string) {
-  const user = yield* select(userSelector);
-  const content = yield* select(contentSelector);
-  const page: FakePage = {
-    pageId: createFakeId(),
-    contentId: content?.contentId,
-    documentId: content?.documentId,
-    thumbnailUrl: path,
-    contentType: ContentType.Snapshot,
-    assetType: AssetType.Snapshot,
-    mime: mimeTypes.imageJPEG,
-    name: user?.Name ?? '',
-    createdOn: new Date().toISOString(),
-    owner: {ownerId: user?.Id ?? 0, name: user?.Name ?? '', avatarUrl: user?.AvatarUrl},
-    isFakePage: true,
-    isVideo: false,
-    isSnapshot: true,
-    order: null,
-    folderId: null,
-  };
-  return page;
-}
-
 function* onTakingSnapshot({payload: {vorlanUserId}}: ReturnType<typeof jitsiTakeSnapshot>) {
   const user = yield* select(userSelector);
   const isMeant = vorlanUserId !== null && vorlanUserId === user?.Id;
@@ -73,12 +46,24 @@ function* onTakingSnapshot({payload: {vorlanUserId}}: ReturnType<typeof jitsiTak
   if (!isMeant || !isInCall || (yield* select(isSnapshotMakingSelector))) {
     return;
   }
+  // The photo belongs to the session of the call, also when another one is open before it is up.
+  const content = yield* select(contentSelector);
   const path = yield* takePicture();
   if (path) {
-    const page = yield* createPage(path);
-    yield* updateFileMetadata(path, yield* call(getGeolocation));
-    yield* call(saveImageToCameraRoll, path);
-    yield* put(uploadFileToSession(page));
+    const photo: NewMediaFile = {
+      path,
+      mime: mimeTypes.imageJPEG,
+      isVideo: false,
+      contentType: ContentType.Snapshot,
+      assetType: AssetType.Snapshot,
+      isSnapshot: true,
+      isNewFile: true,
+      isLate: true,
+      currentFolderId: null,
+      contentId: content?.contentId,
+      documentId: content?.documentId,
+    };
+    yield* put(prepareNewMediaFile(photo));
   }
 }
 

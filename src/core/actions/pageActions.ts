@@ -55,7 +55,6 @@ export const addFilesFailed = createAction<{
   fakePageData: FakePage;
   errorMessage?: string;
 }>('[PAGES]ADD_FILES_FAILED_LOG');
-export const takeSnapshotSuccess = createAction<ServerPage>('[PAGES]TAKE_SNAPSHOT_SUCCESS_LOG');
 /** The upload that is running, so that it can be followed and stopped. */
 export const setFileUploaderId = createAction<string>('[PAGES]SET_FILE_UPLOADER_ID');
 export const resetFileUploaderId = createAction('[PAGES]RESET_FILE_UPLOADER_ID');

@@ -92,7 +92,6 @@ const reducePages = createReducer(initialState, builder => {
 
     // New pages
     .addCase(actions.addContentPageToState, (state, {payload}) => putServerPages(state, [payload]))
-    .addCase(actions.takeSnapshotSuccess, (state, {payload}) => putServerPages(state, [payload]))
     // A waiting page goes up for the session in which it was taken, whichever is open by then.
     .addCase(actions.addFilesSuccess, (state, {payload: {newPageList, fakePageData}}) => {
       if ((fakePageData.contentId ?? state.contentId) === state.contentId) {
@@ -141,7 +140,6 @@ export const pagesReducer = withLateAnswers(reducePages, [
     failed: actions.getContentMediaFailed,
     changes: [
       actions.addContentPageToState,
-      actions.takeSnapshotSuccess,
       actions.addFilesSuccess,
       actions.returnContentPages,
       actions.renamePage,

@@ -2,7 +2,12 @@ import {call, delay, put, race, type SagaGenerator, select, takeEvery} from 'typ
 import {selectPage} from '@/core/actions/formActions';
 import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {addNotification, removePrimaryNotification} from '@/core/actions/noticeActions';
-import {prepareNewMediaFile, setOpenCamera, uploadMediaFiles} from '@/core/actions/pageActions';
+import {
+  prepareNewMediaFile,
+  setOpenCamera,
+  uploadFileToSession,
+  uploadMediaFiles,
+} from '@/core/actions/pageActions';
 import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
 import {getGeolocation} from '@/core/files/position';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
@@ -10,7 +15,7 @@ import {findCaptured, keepForUpload, removeOriginal} from '@/core/files/temporar
 import {runId} from '@/core/helpers/ids';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {Capture, FakePage, NewMediaFile} from '@/core/records/page';
-import {captureSelector} from '@/core/selectors/queuesSelectors';
+import {captureSelector, findWaitingPage} from '@/core/selectors/queuesSelectors';
 import {controlIdSelector} from '@/core/selectors/selectedQuestionSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
@@ -72,7 +77,7 @@ function* prepareCapture(page: FakePage, position: FakePage['position']) {
   const path = getAbsoluteFilePath(page.thumbnailUrl);
   if (videoTypes.includes(page.contentType)) {
     yield* call(saveVideoToCameraRoll, path);
-  } else if (page.contentType === ContentType.Image) {
+  } else if (page.contentType === ContentType.Image || page.isSnapshot) {
     yield* updateFileMetadata(path, position ?? null);
     yield* call(rotateImage, path);
     yield* call(saveImageToCameraRoll, path);
@@ -92,6 +97,21 @@ function* preparePages(pages: FakePage[], workOwner: string) {
     }
     yield* change({pageId: page.pageId, preparingRun: undefined});
   }
+}
+
+/** A window that comes late would lie over whatever its user does by then. */
+const LATEST_WINDOW = 1000;
+
+function* sendPrepared(pages: FakePage[], workOwner: string) {
+  const since = Date.now();
+  yield* preparePages(pages, workOwner);
+  const snapshot = pages.find(({isSnapshot}) => isSnapshot);
+  // Somebody else may be signed in by now.
+  if (snapshot && (yield* select(findWaitingPage, snapshot.pageId))) {
+    // The others in the call wait for it: it goes up beside a film that is on its way.
+    yield* put(uploadFileToSession(snapshot));
+  }
+  yield* synchronize({isHidden: Boolean(snapshot) || Date.now() - since > LATEST_WINDOW});
 }
 
 function* joinQueue(files: NewMediaFile[], workOwner: string) {
@@ -138,9 +158,10 @@ function* onCamera({payload: camera}: ReturnType<typeof setOpenCamera>) {
 
 /** The moment is gone: whatever the network and a run under way say, a capture is taken in. */
 function* onPrepareNewMediaFile({payload, meta}: Owners<ReturnType<typeof prepareNewMediaFile>>) {
-  const {pages, workOwner} = yield* showProcessing(takeIn(payload, meta?.workOwner));
-  yield* preparePages(pages, workOwner);
-  yield* synchronize();
+  const work = takeIn(payload, meta?.workOwner);
+  // Over a call nothing may flash up that its user didn't ask for.
+  const {pages, workOwner} = yield* payload.isSnapshot ? work : showProcessing(work);
+  yield* sendPrepared(pages, workOwner);
 }
 
 function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMediaFiles>) {
@@ -150,8 +171,7 @@ function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMedia
   } else {
     const workOwner = yield* select(workOwnerSelector);
     const pages = yield* showProcessing(joinQueue(payload, workOwner));
-    yield* preparePages(pages, workOwner);
-    yield* synchronize();
+    yield* sendPrepared(pages, workOwner);
   }
 }
 

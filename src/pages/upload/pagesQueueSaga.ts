@@ -37,7 +37,8 @@ function* onAddFileSuccess({payload}: ReturnType<typeof addFilesSuccess>) {
   if ((yield* select(selectedPageIdSelector)) === fakePageData.pageId) {
     yield* put(selectPage({pageId: newPageList[0].Id}));
   }
-  yield* put(addNotification({text: 'Files uploaded successfully'}));
+  const what = fakePageData.isSnapshot ? 'Snaphot' : 'Files';
+  yield* put(addNotification({text: `${what} uploaded successfully`}));
 }
 
 /** What the service refuses stands among the failed items. What got no answer stays queued. */

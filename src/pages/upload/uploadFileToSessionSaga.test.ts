@@ -1,12 +1,10 @@
 import {configureStore, isAnyOf, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {put, select} from 'typed-redux-saga';
+import {call, put, select} from 'typed-redux-saga';
 import {appError} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
-  addFilesFailed,
   addFilesSuccess,
-  prepareNewMediaFile,
   resetFileUploaderId,
   uploadFileToSession,
 } from '@/core/actions/pageActions';
@@ -15,8 +13,9 @@ import {
   addPageToPagesQueue,
   changePageInPagesQueue,
   removePageFromPagesQueue,
+  startProcessingPagesQueue,
+  stopProcessingPagesQueue,
 } from '@/core/actions/queueActions';
-import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {removeTempFile} from '@/core/files/temporaryMedia';
 import {runId} from '@/core/helpers/ids';
@@ -154,18 +153,21 @@ it('lets go of its progress before the next upload begins with its outcome', asy
   expect(types.indexOf(resetFileUploaderId.type)).toBeLessThan(types.indexOf(addFilesSuccess.type));
 });
 
-it('lets a snapshot that the network keeps back wait like other photos', async () => {
+it('a run that comes to a photo of the call while it goes up sends it no second time', async () => {
   const {dispatch, seen} = start();
-  jest.mocked(createPages).mockImplementation(function* () {
-    yield* put(changePageInPagesQueue({pageId: 6, sentAt: 9}));
-    throw new ApiConnectionError();
-  });
-  const snapshot = {...page, pageId: 6, isSnapshot: true, name: 'Ben'} as FakePage;
+  const {promise: isMade, resolve: make} = Promise.withResolvers<boolean>();
+  jest
+    .mocked(createPages)
+    .mockClear()
+    .mockImplementation(function* () {
+      yield* call(() => isMade);
+      return [{Id: 41, FolderId: 7} as ServerPage];
+    });
+  const snapshot = {...page, isSnapshot: true} as FakePage;
   dispatch(uploadFileToSession(snapshot));
+  dispatch(startProcessingPagesQueue());
+  make(true);
   await new Promise(resolve => setTimeout(resolve, 0));
-  expect(seen.filter(prepareNewMediaFile.match).map(({payload}) => payload)).toEqual([
-    // The service may have made its page all the same.
-    expect.objectContaining({contentId: 101, currentFolderId: 7, isSnapshot: false, sentAt: 9}),
-  ]);
-  expect(seen.filter(addFilesFailed.match)).toEqual([]);
+  expect(createPages).toHaveBeenCalledTimes(1);
+  expect(seen.map(({type}) => type)).toContain(stopProcessingPagesQueue.type);
 });

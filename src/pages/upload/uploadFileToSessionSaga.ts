@@ -17,14 +17,11 @@ import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
 import {runId} from '@/core/helpers/ids';
 import {log} from '@/core/logging/log';
-import {AssetType} from '@/core/records/mediaTypes';
-import type {FakePage, NewMediaFile, ServerPage} from '@/core/records/page';
+import type {FakePage, ServerPage} from '@/core/records/page';
 import {findWaitingPage} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
-import type {RootState} from '@/core/store/rootReducer';
 import {guarded, toError} from '@/core/store/workflows';
-import {ofOwner} from '@/sync/ownedWork';
 import {isOnline} from '@/sync/synchronize';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
 import {removeUploadFile} from '@/sync/upload/removeUploadFile';
@@ -38,7 +35,7 @@ import {createPages, findMadePages} from './createPages';
 /** A photo whose preparation takes longer goes up as it is. */
 const LONGEST_PREPARATION = 15_000;
 
-/** The page as it is now: its user may have moved or deleted it. A snapshot waits in no queue. */
+/** The page as it is now: its user may have moved or deleted it. */
 function* readPage(page: FakePage) {
   return (yield* select(findWaitingPage, page.pageId)) ?? page;
 }
@@ -166,30 +163,15 @@ const toUploadFailure = (thrown: unknown) => {
   });
 };
 
-/** From now on it waits like every other photo. Its place, time and copy in the gallery it has already. */
-const toWaitingFile = (snapshot: FakePage): NewMediaFile => ({
-  ...snapshot,
-  assetType: AssetType.Snapshot,
-  path: getAbsoluteFilePath(snapshot.thumbnailUrl),
-  isSnapshot: false,
-  isNewFile: false,
-  isLate: true,
-  currentFolderId: snapshot.folderId,
-});
-
-function* reportFailure(page: FakePage, failure: UploadFailure, workOwner: string) {
+function* reportFailure(page: FakePage, failure: UploadFailure) {
   const {isWarning, isUploadCanceled, isUploadPostponed, message, errorMessage = message} = failure;
   if (isWarning) {
     console.warn('Upload file', message);
   } else {
     yield* put(appError({name: 'Upload file error', message}));
   }
-  if (!page.isSnapshot) {
-    const outcome = {isUploadCanceled, isUploadPostponed, errorMessage};
-    yield* put(pages.addFilesFailed({...outcome, fakePageData: page}));
-  } else if (isUploadPostponed) {
-    yield* put(ofOwner(workOwner, pages.prepareNewMediaFile(toWaitingFile(page))));
-  }
+  const outcome = {isUploadCanceled, isUploadPostponed, errorMessage};
+  yield* put(pages.addFilesFailed({...outcome, fakePageData: page}));
 }
 
 /** Its progress is shown; that of a snapshot isn't. */
@@ -213,34 +195,31 @@ function* removeUploadedFile({pageId, thumbnailUrl}: FakePage) {
   yield* removeUploadFile(thumbnailUrl);
 }
 
-/** Makes a page of a file, waiting in the queue or just taken in a call. */
+/** A run that comes to a photo of the call, which goes up beside it, waits for the same outcome. */
+const underWay = new Set<number>();
+
+function* sendOnce(page: FakePage) {
+  underWay.add(page.pageId);
+  try {
+    return yield* page.isSnapshot ? sendUntilEnd(page, createFileUploader()) : sendInSight(page);
+  } finally {
+    underWay.delete(page.pageId);
+  }
+}
+
+/** Makes a page of a file that waits in the queue. */
 function* onUploadFileToSession({payload: page}: ReturnType<typeof pages.uploadFileToSession>) {
-  const {isNewFile, isSnapshot} = page;
-  // No queue keeps what becomes known of a snapshot, such as that the service may have its page.
-  let known = page;
-  const following = yield* fork(function* () {
-    while (true) {
-      const {payload} = yield* take(changePageInPagesQueue);
-      known = payload.pageId === page.pageId ? {...known, ...payload} : known;
-    }
-  });
-  const {workOwner} = yield* select(({session}: RootState) => session);
+  const {pageId, isNewFile, isSnapshot} = page;
+  if (underWay.has(pageId)) {
+    return;
+  }
   log(`Upload file - isNewFile: ${isNewFile}, isSnapshot: ${isSnapshot}`);
   try {
-    const newPageList = yield* isSnapshot
-      ? sendUntilEnd(page, createFileUploader())
-      : sendInSight(page);
-    if (isSnapshot) {
-      yield* put(pages.takeSnapshotSuccess(newPageList[0]));
-      yield* put(addNotification({text: 'Snaphot uploaded successfully'}));
-    } else {
-      yield* put(pages.addFilesSuccess({newPageList, fakePageData: page}));
-    }
+    const newPageList = yield* sendOnce(page);
+    yield* put(pages.addFilesSuccess({newPageList, fakePageData: page}));
     yield* fork(removeUploadedFile, page);
   } catch (thrown) {
-    yield* reportFailure(known, toUploadFailure(thrown), workOwner);
-  } finally {
-    following.cancel();
+    yield* reportFailure(page, toUploadFailure(thrown));
   }
 }
 
