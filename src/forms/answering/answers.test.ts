@@ -251,6 +251,17 @@ it('an answer goes after the page that it is about, and never without it', async
   expect([...waiting(store), ...failed(store)]).toEqual([]);
 });
 
+it('an answer waits for an older one whose photo the service may have by now', async () => {
+  const store = start();
+  const page = {pageId: 5, isFakePage: true, sentAt: Date.now()} as FakePage;
+  store.dispatch(addPageToPagesQueue(page));
+  answer(store, 'dry', {answerPageId: 5, page});
+  answer(store, 'damp');
+  await settle();
+  expect(stored).toEqual([]);
+  expect(waiting(store)).toEqual(['dry', 'damp']);
+});
+
 describe('without an answer of the service', () => {
   const run = (store: Store) => store.dispatch(startProcessingAnswersQueue());
   const pass = (time: number) => jest.advanceTimersByTimeAsync(time);

@@ -1,5 +1,6 @@
 import {mayStillAct} from '@/core/api/fetchRetry';
 import type {AnswerQueueItem} from '@/core/records/answer';
+import type {FakePage} from '@/core/records/page';
 import {
   failedToUploadPagesListSelector,
   formAnswersQueueSelector,
@@ -23,17 +24,19 @@ type Turn =
  * is about, and after an older one to the same question there, which would else come last and stand.
  */
 export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; turn: Turn}[] => {
-  const waitingPages = new Set<number | null>(pagesQueueSelector(state).map(({pageId}) => pageId));
+  const waitingPages = new Map<number | null, FakePage>(
+    pagesQueueSelector(state).map(page => [page.pageId, page]),
+  );
   const failedPages = new Set<number | null>(
     failedToUploadPagesListSelector(state).map(({page}) => page.pageId),
   );
   const questions = new Set<string>();
 
   const getTurn = (item: AnswerQueueItem): Turn => {
-    const {PageId, FormControlId} = item.answer;
+    const {PageId, FormControlId, FormTabsIds} = item.answer;
     // An earlier client stored some without it.
     const page = item.answerInfo?.page;
-    const question = `${FormControlId} ${PageId}`;
+    const question = `${FormControlId} ${FormTabsIds}`;
     if (item.isDiscarded) {
       questions.add(question);
       return mayStillAct(formsRequests.addFormAnswerRequest(item), item.sentAt) ? 'later' : 'never';
@@ -41,7 +44,12 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
     if (failedPages.has(PageId)) {
       return 'withItsPage';
     }
-    if (waitingPages.has(PageId)) {
+    const waitingPage = waitingPages.get(PageId);
+    if (waitingPage) {
+      // One that the service may have made already will soon be known. A film can take hours.
+      if (waitingPage.sentAt !== undefined) {
+        questions.add(question);
+      }
       return 'later';
     }
     // One that has gone up gives the answer its new id.
