@@ -56,9 +56,12 @@ export const isTrouble = ({isNetworkError, status = 0}: Outcome) =>
 const isUnheard = ({isNetworkError, status}: Outcome) =>
   isNetworkError || status === 502 || status === 504;
 
-/** Nothing speaks against what was sent. Whoever has a network, or signs in again, can send it. */
+/** An expired sign-in, a request that came too slowly, too many at once: no fault of what was sent. */
+const passingStatuses: (number | undefined)[] = [SignInRefusedApiError.StatusCode, 408, 429];
+
+/** The same call can succeed later, without anybody changing it. */
 export const canSucceedLater = (failure: Outcome) =>
-  isUnheard(failure) || failure.status === SignInRefusedApiError.StatusCode;
+  isUnheard(failure) || passingStatuses.includes(failure.status);
 
 /**
  * Whether the service can still be at work on a call of that moment. A phone's clock can be put back: then

@@ -10,7 +10,7 @@ import {
 import {addNotification} from '@/core/actions/noticeActions';
 import {updateSessionDetails} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
-import {fetchRetry} from '@/core/api/fetchRetry';
+import {canSucceedLater, fetchRetry} from '@/core/api/fetchRetry';
 import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
@@ -44,12 +44,8 @@ const findPosted = (marker: MapMarker, signal: AbortSignal) => {
   return fetchRetry(request, {tries: 0, findResult, sentAt, comesBack: true, signal});
 };
 
-/** An expired sign-in, a request that came too slowly, too many at once: no fault of the marker. */
-const passingStatuses = [401, 408, 429];
-
 /** A call without an answer, or a service in trouble, says nothing against the marker. */
-const isRefusal = (status = 0) =>
-  status >= 400 && status < 500 && !passingStatuses.includes(status);
+const isRefusal = (status = 0) => status >= 400 && status < 500 && !canSucceedLater({status});
 
 type Attempt = {
   /** The user has just pressed, and nobody has sent it before. */
