@@ -1,5 +1,5 @@
 import {createAction} from '@reduxjs/toolkit';
-import {createRequestActions} from '@/core/actions/createRequestActions';
+import {createRenewedReadActions, createRequestActions} from '@/core/actions/createRequestActions';
 import type {ServerSession, ServerSessionsFolder, SessionListEntry} from './sessionListRecords';
 import type {SessionsSettings} from './sessionsSettings';
 
@@ -13,7 +13,7 @@ export const {
   request: getSessionsRequest,
   success: getSessionsSuccess,
   failed: getSessionsFailed,
-} = createRequestActions<{isRefreshing: boolean}, ServerSession[]>('GET_SESSIONS');
+} = createRenewedReadActions<{isRefreshing: boolean}, ServerSession[]>('GET_SESSIONS');
 
 // One session
 export const {
@@ -49,7 +49,7 @@ export const {
   request: getSessionsFoldersRequest,
   success: getSessionsFoldersSucccess,
   failed: getSessionsFoldersFailed,
-} = createRequestActions<undefined, ServerSessionsFolder[]>('GET_SESSIONS_FOLDERS');
+} = createRenewedReadActions<undefined, ServerSessionsFolder[]>('GET_SESSIONS_FOLDERS');
 export const removeSessionFolder = createAction<{folderId: number}>(
   'REMOVE_SESSION_FOLDER_FROM_STATE',
 );

@@ -3,6 +3,7 @@ import {initApp, resetAppData} from '@/core/actions/appActions';
 import {combineActions} from '@/core/actions/combineActions';
 import {renameContentSuccess} from '@/core/actions/sessionActions';
 import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
+import {withLateAnswers} from '@/core/store/withLateAnswers';
 import type {SessionListEntry, SessionsFolder} from './sessionListRecords';
 import * as actions from './sessionsActions';
 import {sessionsFoldersMapper} from './sessionsFoldersMapper';
@@ -13,13 +14,13 @@ export type SessionsState = {
   /** Gone from the list, while the service has not yet agreed. A refusal brings them back. */
   leavingSessions: SessionListEntry[];
   /**
-   * Lists that were asked for and haven't come yet. They can still hold a session that has gone, or in the
-   * folder out of which it was moved.
+   * Lists that were asked for and haven't come yet. They can still hold a session that has gone, or as it
+   * was before its user changed it.
    */
   listsUnderWay: number;
   goneSessionIds: number[];
-  /** The new folder of each. */
-  movedSessions: Record<number, number | null>;
+  /** What its user has changed of each. */
+  changedSessions: Record<number, Partial<SessionListEntry>>;
   /** Being opened again, and whether the service has agreed: the next list tells what came of it. */
   activations: Record<number, 'asked' | 'agreed'>;
   /** What an empty list means: only the service can say that there is none. */
@@ -35,7 +36,7 @@ const initialState: SessionsState = {
   leavingSessions: [],
   listsUnderWay: 0,
   goneSessionIds: [],
-  movedSessions: {},
+  changedSessions: {},
   activations: {},
   sessionsListStatus: 'unknown',
   isSessionsRefreshing: false,
@@ -62,32 +63,39 @@ const forgetForGood = (state: SessionsState, sessionId: number) => {
   }
 };
 
+/** Lists that are still on their way don't know of it. */
+const noteChange = (state: SessionsState, id: number, change: Partial<SessionListEntry>) => {
+  state.changedSessions[id] = {...state.changedSessions[id], ...change};
+};
+
 const reducer = createReducer(initialState, builder => {
   builder
     .addCase(actions.setSessions, (state, {payload}) => {
       const gone = new Set([...state.leavingSessions.map(({id}) => id), ...state.goneSessionIds]);
       const sessions = gone.size > 0 ? payload.filter(({id}) => !gone.has(id)) : payload;
-      const moved = state.movedSessions;
-      state.sessions = sessions.some(({id}) => id in moved)
-        ? sessions.map(one => (one.id in moved ? {...one, folderId: moved[one.id]} : one))
+      const changed = state.changedSessions;
+      state.sessions = sessions.some(({id}) => id in changed)
+        ? sessions.map(one => (one.id in changed ? {...one, ...changed[one.id]} : one))
         : sessions;
       state.sessionsListStatus = 'known';
     })
-    .addCase(renameContentSuccess, ({sessions}, {payload: {request}}) => {
+    .addCase(renameContentSuccess, (state, {payload: {request}}) => {
+      const {sessions} = state;
+      noteChange(state, request.contentId, {description: request.description});
       const index = sessions.findIndex(({id}) => id === request.contentId);
       if (index >= 0) {
         const [renamed] = sessions.splice(index, 1);
         sessions.push({...renamed, description: request.description});
       }
     })
-    .addCase(actions.moveSession, ({sessions, movedSessions}, {payload}) => {
+    .addCase(actions.moveSession, (state, {payload}) => {
       const {sessionId, folderId, isRefused} = payload;
       if (isRefused) {
-        delete movedSessions[sessionId];
+        delete state.changedSessions[sessionId]?.folderId;
       } else {
-        movedSessions[sessionId] = folderId;
+        noteChange(state, sessionId, {folderId});
       }
-      const moved = sessions.find(({id}) => id === sessionId);
+      const moved = state.sessions.find(({id}) => id === sessionId);
       if (moved) {
         moved.folderId = folderId;
       }
@@ -103,7 +111,7 @@ const reducer = createReducer(initialState, builder => {
       // What a list brings that is asked for from now on is there, or there again.
       if (state.listsUnderWay === 0) {
         state.goneSessionIds = [];
-        state.movedSessions = {};
+        state.changedSessions = {};
       }
       state.listsUnderWay += 1;
       if (state.sessionsListStatus !== 'known') {
@@ -111,7 +119,8 @@ const reducer = createReducer(initialState, builder => {
       }
     })
     .addCase(actions.getSessionsFailed, state => {
-      if (state.sessionsListStatus !== 'known') {
+      // The answer of a newer call, which ends an older one, tells more.
+      if (state.sessionsListStatus !== 'known' && state.listsUnderWay <= 1) {
         state.sessionsListStatus = 'failed';
       }
     })
@@ -139,9 +148,9 @@ const reducer = createReducer(initialState, builder => {
     .addCase(resetAppData, ({isSessionsRefreshing}) => ({...initialState, isSessionsRefreshing}))
 
     .addMatcher(combineActions(actions.getSessionsSuccess, actions.getSessionsFailed), state => {
-      state.isSessionsRefreshing = false;
       state.listsUnderWay = Math.max(0, state.listsUnderWay - 1);
       if (state.listsUnderWay === 0) {
+        state.isSessionsRefreshing = false;
         for (const id in state.activations) {
           if (state.activations[id] === 'agreed') {
             delete state.activations[id];
@@ -175,7 +184,16 @@ const reducer = createReducer(initialState, builder => {
     );
 });
 
+const followingReducer = withLateAnswers(reducer, [
+  {
+    request: actions.getSessionsFoldersRequest,
+    success: actions.getSessionsFoldersSucccess,
+    failed: actions.getSessionsFoldersFailed,
+    changes: [actions.removeSessionFolder],
+  },
+]);
+
 export const sessionsReducer = forgetAtRestart(
-  ['isSessionsRefreshing', 'listsUnderWay', 'goneSessionIds', 'movedSessions', 'activations'],
-  reducer,
+  ['isSessionsRefreshing', 'listsUnderWay', 'goneSessionIds', 'changedSessions', 'activations'],
+  followingReducer,
 );

@@ -9,7 +9,7 @@ import {ApiServerError} from '@/core/api/apiErrors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
-import type {ServerSession} from '../state/sessionListRecords';
+import type {ServerSession, ServerSessionsFolder} from '../state/sessionListRecords';
 import * as actions from '../state/sessionsActions';
 import {sessionsReducer} from '../state/sessionsReducer';
 import {
@@ -68,6 +68,7 @@ const start = () => {
     count: ({type}: {type: string}) => put.filter(action => action.type === type).length,
     notices: () => put.filter(addNotification.match).map(({payload}) => payload.text),
     list: () => store.getState().sessions.sessions,
+    folders: () => store.getState().sessions.sessionsFolders.map(({id}) => id),
     isActivating: (id: number) => isActivatingSelector(id)(store.getState()),
     isRefreshing: () => store.getState().sessions.isSessionsRefreshing,
     ids: () => sortedSessionsListSelector(store.getState()).map(({id}) => id),
@@ -197,6 +198,7 @@ it('shows that it loads only when the user has asked for it', () => {
   const {put, isRefreshing, answerList} = start();
   put(initAppData());
   expect(isRefreshing()).toBe(false);
+  answerList();
   put(actions.activateContentSuccess(done));
   expect(isRefreshing()).toBe(true);
   answerList();
@@ -226,6 +228,8 @@ it.each([
   const {put, answerList} = start();
   const data = {ContentId: 2, ContentDescription: 'Roof 2'};
   put(acceptInviteSuccess({request: {inviteId: 9}, response: {status: 200, data}}));
+  // An older list makes way for the one that is asked for now.
+  put(actions.getSessionsFailed({request: {isRefreshing: false}, error: new Error()}));
   answerList(session(1, {IsActive: false}), session(2, {IsActive: isActive}));
   expect(jest.mocked(showAlert).mock.calls.map(([title]) => title)).toEqual(
     Array(alerts).fill('Roof 2 is currently locked'),
@@ -297,4 +301,20 @@ it('who started in the offline mode that he had chosen gets the list when he goe
   mockShowList();
   await new Promise(process.nextTick);
   expect(count(actions.getSessionsRequest)).toBe(1);
+});
+
+it('a folder that the user deletes stays away, whatever an older list says', () => {
+  const {put, folders} = start();
+  const data = [
+    {Id: 5, Name: 'Spring'},
+    {Id: 6, Name: 'Autumn'},
+  ] as ServerSessionsFolder[];
+  const answer = () =>
+    put(actions.getSessionsFoldersSucccess({request: undefined, response: {status: 200, data}}));
+  put(actions.getSessionsFoldersRequest());
+  answer();
+  put(actions.getSessionsFoldersRequest());
+  put(actions.removeSessionFolder({folderId: 5}));
+  answer();
+  expect(folders()).toEqual([6]);
 });

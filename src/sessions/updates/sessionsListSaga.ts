@@ -1,5 +1,5 @@
 import {call, fork, put, select, takeEvery, takeLatest} from 'typed-redux-saga';
-import {initAppData} from '@/core/actions/appActions';
+import {initAppData, resetAppData} from '@/core/actions/appActions';
 import {acceptInviteSuccess} from '@/core/actions/notificationActions';
 import {isBillingEnabledSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
@@ -35,10 +35,11 @@ function* showSessions({payload}: ReturnType<typeof actions.getSessionsSuccess>)
 
 /** An invitation can lead to a session that has run out: then say who can open it again. */
 function* explainLockedSession({payload}: ReturnType<typeof acceptInviteSuccess>) {
+  // A list that is asked for anew ends the older one as failed.
   const answer = yield* putAndWait(
     actions.updateSessions(),
     actions.getSessionsSuccess,
-    actions.getSessionsFailed,
+    resetAppData,
   );
   if (actions.getSessionsSuccess.match(answer)) {
     const {ContentId} = payload.response.data;
