@@ -11,8 +11,8 @@ import {
 import {allNotificationFilters, type NotificationFilter} from './records/notificationNames';
 
 export type ExternalNotificationsState = {
-  /** What the user wants to see of the feed. */
-  notificationsFilters: readonly NotificationFilter[];
+  /** What the user doesn't want to see of the feed: a kind that comes with an update shows. */
+  hiddenNotifications: NotificationFilter[];
   /** How many notifications wait for the user. */
   notificationsCount: number;
   /** Grows with each piece of news: an open feed then loads anew. */
@@ -24,7 +24,7 @@ export type ExternalNotificationsState = {
 };
 
 const initialState: ExternalNotificationsState = {
-  notificationsFilters: allNotificationFilters,
+  hiddenNotifications: [],
   notificationsCount: 0,
   newsCount: 0,
   leaving: [],
@@ -34,7 +34,7 @@ const initialState: ExternalNotificationsState = {
 const reducer = createReducer(initialState, builder => {
   builder
     .addCase(setNotificationsFilters, (state, {payload}) => {
-      state.notificationsFilters = payload;
+      state.hiddenNotifications = allNotificationFilters.filter(one => !payload.includes(one));
     })
     .addCase(getTotalNotificationsCountSuccess, (state, {payload}) => {
       state.notificationsCount = payload.response.data;

@@ -1,8 +1,7 @@
-import {notificationsFiltersSelector} from '@/core/selectors/externalNotificationsSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import CheckboxModalFilterContainer from '@/ui/components/filter';
 import {setNotificationsFilters} from '../externalNotificationsActions';
-import {allNotificationFilters} from '../records/notificationNames';
+import {allNotificationFilters, notificationsFiltersSelector} from '../records/notificationNames';
 
 type NotificationsFilterProps = {isVisible: boolean; onClose: () => void};
 

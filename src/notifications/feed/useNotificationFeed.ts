@@ -5,7 +5,6 @@ import {UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {
   notificationNewsCountSelector,
-  notificationsFiltersSelector,
   removedNotificationsSelector,
 } from '@/core/selectors/externalNotificationsSelectors';
 import {useAppSelector} from '@/core/store/hooks';
@@ -17,7 +16,11 @@ import {useToday} from '@/ui/hooks/useToday';
 import {externalNotificationsRequests} from '../externalNotificationsRequests';
 import {notificationsMapper, type ServerNotification} from '../records/externalNotification';
 import {markDays} from '../records/markDays';
-import {allNotificationFilters, filterNotifications} from '../records/notificationNames';
+import {
+  allNotificationFilters,
+  filterNotifications,
+  notificationsFiltersSelector,
+} from '../records/notificationNames';
 import {isRowShown} from '../rows/notificationRows';
 
 const PAGE_SIZE = 100;

@@ -1,4 +1,6 @@
+import {createSelector} from '@reduxjs/toolkit';
 import {ExternalNotifActionType, ExternalNotificationType} from '@/core/records/notificationCodes';
+import type {RootState} from '@/core/store/rootReducer';
 import type {ExternalNotification} from './externalNotification';
 
 /** What a user can narrow the feed to, in the order in which the filter shows it. */
@@ -20,6 +22,12 @@ export type NotificationFilter =
 
 export const allNotificationFilters: readonly NotificationFilter[] = Object.values(
   FilteringNotificationsTypes,
+);
+
+/** What the user wants to see of the feed. */
+export const notificationsFiltersSelector = createSelector(
+  ({externalNotifications}: RootState) => externalNotifications.hiddenNotifications,
+  hidden => allNotificationFilters.filter(one => !hidden.includes(one)),
 );
 
 /** No filter hides it. */

@@ -5,7 +5,6 @@ import {isUnanswered} from '@/core/api/apiErrors';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {getGlobalConfig} from '@/core/config/globalConfig';
 import {CONNECT_ERROR_MESSAGE} from '@/core/messages';
-import {notificationsFiltersSelector} from '@/core/selectors/externalNotificationsSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import type {RowListRef} from '@/ui/components/layout/RowList';
@@ -14,6 +13,7 @@ import {useToggle} from '@/ui/hooks/useToggle';
 import {NotificationsFilter} from '../feed/NotificationsFilter';
 import {useNotificationFeed} from '../feed/useNotificationFeed';
 import type {ExternalNotification} from '../records/externalNotification';
+import {notificationsFiltersSelector} from '../records/notificationNames';
 import {Notifications} from './Notifications';
 
 /** All that the service has to tell the user. */
