@@ -16,3 +16,12 @@ jest.mock('@/platform/calls', () => {
     new Proxy({}, {get: (calls, name) => (calls[name] ??= jest.fn()), set: Reflect.set});
   return {calls: willing(), audioRoutes: willing()};
 });
+
+// The phone's halves of these doors speak up as soon as they are loaded.
+jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
+jest.mock('@/platform/appInfo', () => ({
+  appInfo: {...jest.requireActual('@/platform/appInfo').appInfo, applicationId: 'com.vorlan.react'},
+}));
+jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
+jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
+jest.mock('@/platform/secureStorage', () => ({secureStorage: {read: async () => null}}));

@@ -8,7 +8,6 @@ import MaintenanceBannerContainer from './MaintenanceBannerContainer';
 import {writeLocalTimes} from './writeLocalTimes';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
 beforeEach(() => {
   jest.clearAllMocks();

@@ -22,11 +22,6 @@ import {filterNotifications, getNotificationName} from './records/notificationNa
 import {getNotificationRow} from './rows/notificationRows';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
-jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
-jest.mock('@/platform/secureStorage', () => ({secureStorage: {read: async () => null}}));
 
 type Call = ApiRequest & {answer: (data?: unknown) => void; refuse: () => void};
 

@@ -34,12 +34,9 @@ jest.mock('@/platform/appStore', () => ({appStore: {}}));
 jest.mock('@/platform/crashReports', () => ({
   crashReports: {log: jest.fn(), recordError: jest.fn()},
 }));
-jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
 jest.mock('@/platform/remoteConfig', () => ({
   remoteConfig: {fetchAndActivate: jest.fn(), getValue: jest.fn()},
 }));
-jest.mock('@/platform/secureStorage', () => ({secureStorage: {read: async () => null}}));
-jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
 
 const start = () => {
   const actions: UnknownAction[] = [];

@@ -19,11 +19,6 @@ import SessionTrainingMaterialsNavigation from './session/SessionTrainingMateria
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
-jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
-jest.mock('@/platform/secureStorage', () => ({secureStorage: {read: async () => null}}));
 jest.mock('@/chat/useUnreadMessageCount', () => ({useUnreadMessageCount: () => 0}));
 jest.mock('@/session/tabs/tabBar/SessionTabBarContainer', () => ({
   SessionTabBarContainer: () => null,

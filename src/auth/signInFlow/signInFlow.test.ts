@@ -11,9 +11,6 @@ import {forgetPictures} from '@/platform/image';
 import {loginSaga} from '../loginSaga';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
 jest.mock('@/platform/image', () => ({forgetPictures: jest.fn()}));
 jest.mock('@/platform/links', () => ({links: {}}));
 jest.mock('@/platform/remoteConfig', () => ({remoteConfig: {}}));

@@ -11,7 +11,6 @@ import {useSave} from './useSave';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
 
 const visit = {

@@ -37,7 +37,6 @@ jest.mock('@/platform/conferencing', () => ({
 jest.mock('@/platform/callMonitor', () => ({
   callMonitor: {start: jest.fn(), setConfig: jest.fn()},
 }));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/files', () => ({files: {}}));
 
 const settle = (time = 0) => jest.advanceTimersByTimeAsync(time);

@@ -16,7 +16,6 @@ jest.mock('@/core/services', () => ({
   authService: {getCaller: () => 'me'},
   signalR: {recordingStatusUpdate: jest.fn()},
 }));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
 const settle = (time = 0) => jest.advanceTimersByTimeAsync(time);
 

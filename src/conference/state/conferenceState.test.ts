@@ -6,8 +6,6 @@ import {DEFAULT_PARTICIPANT_ID, type JitsiTrackRecord} from '@/core/records/call
 import {startStore} from '@/core/store/startStore';
 import {defaultJitsiConfigSaga} from './defaultJitsiConfigSaga';
 
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-
 const track = (fields: Partial<JitsiTrackRecord>) =>
   conference.jitsiTrackAdded({
     track: {

@@ -7,11 +7,9 @@ import {apiFetch} from './apiFetch';
 jest.mock('@/platform/appInfo', () => ({
   appInfo: {applicationId: 'com.vorlan.quillora.health', version: '3.4.0', buildNumber: '512'},
 }));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/identityClient', () => ({
   identityClient: {authorize: jest.fn(), refresh: jest.fn()},
 }));
-jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
 jest.mock('@/platform/secureStorage', () => ({
   secureStorage: {read: async () => null, write: async () => {}, remove: async () => {}},
 }));

@@ -5,7 +5,6 @@ import {fetchRetry} from './fetchRetry';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/services', () => ({authService: {getCaller: jest.fn(() => 'me')}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
 const request = {method: 'post', url: '/api/pages'} as const;
 const service = jest.mocked(apiFetch);

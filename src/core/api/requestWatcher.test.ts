@@ -5,11 +5,6 @@ import {getUserFailed, getUserRequest, getUserSuccess, logout} from '@/core/acti
 import {crashReports} from '@/platform/crashReports';
 import {watchRequest} from './requestWatcher';
 
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
-jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
-jest.mock('@/platform/secureStorage', () => ({secureStorage: {read: async () => null}}));
 jest.mock('./requestTable', () => ({
   requestTable: {
     getUserRequest: () => ({url: 'user'}),

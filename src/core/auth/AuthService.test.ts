@@ -9,8 +9,6 @@ import {AuthCanceledError} from './AuthCanceledError';
 import {AuthService} from './AuthService';
 import {IdentityStorage} from './IdentityStorage';
 
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/identityClient', () => ({
   identityClient: {authorize: jest.fn(), refresh: jest.fn(), endSession: jest.fn()},
 }));

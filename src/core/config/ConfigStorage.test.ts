@@ -6,7 +6,6 @@ import {ConfigStorage} from './ConfigStorage';
 import {getGlobalConfig} from './globalConfig';
 
 jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: ''}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
 const createConfig = (applicationId: string, stored?: string) => {
   appInfo.applicationId = applicationId;

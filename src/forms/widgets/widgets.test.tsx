@@ -6,7 +6,6 @@ import {ControlContentType, ControlType, type FormControl} from '@/core/records/
 import {rootReducer} from '@/core/store/rootReducer';
 import {QuestionControl} from './QuestionControl';
 
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: () => {}}}));
 jest.mock('@/platform/permissions', () => ({permissions: {}}));
 
 const question: FormControl = {

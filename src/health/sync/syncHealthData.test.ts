@@ -17,7 +17,6 @@ import {healthStoreConnected, startSyncHealthData, syncHealthDataCompleted} from
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
 let mockPulses: HealthSample[] = [];
 const mockAccess = jest.fn();

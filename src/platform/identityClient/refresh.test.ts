@@ -2,6 +2,7 @@ import {identityClient} from './index';
 import {fetchTokens} from './protocol.web';
 import type {IdentitySettings} from './types';
 
+jest.unmock('@/platform/identityClient');
 const refreshers = {
   phone: identityClient.refresh,
   browser: (settings: IdentitySettings, refreshToken = '') =>

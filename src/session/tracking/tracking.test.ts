@@ -19,7 +19,6 @@ import {mapMarkersSelector} from './trackingSelectors';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 
 const checkIn: MapMarker = {
   id: 1000,

@@ -15,7 +15,6 @@ import {NotificationsListContainer} from './NotificationsListContainer';
 // Its first load can take longer than a test may.
 import './NotificationsList';
 
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/sound', () => ({playNoticeSound: jest.fn()}));
 
 const start = () => {

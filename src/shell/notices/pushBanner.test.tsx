@@ -8,7 +8,6 @@ import {pushMessages} from '@/platform/pushMessages';
 import type {PushMessage} from '@/platform/pushMessages/types';
 import {ForegroundPushNotificationContainer} from './ForegroundPushNotificationContainer';
 
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/pushMessages', () => ({pushMessages: {onMessage: jest.fn()}}));
 jest.mock('@/platform/notices', () => ({notices: {onNoticePressed: () => () => undefined}}));
 

@@ -12,7 +12,6 @@ import {offlineModeNotificationSaga} from './offlineModeNotificationSaga';
 import {offlineModeSaga} from './offlineModeSaga';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
 
 type Given = {
   isOpened?: boolean;

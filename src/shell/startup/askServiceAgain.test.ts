@@ -14,7 +14,6 @@ import {rootReducer} from '@/core/store/rootReducer';
 import {askServiceAgainSaga} from './askServiceAgainSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
 
 let comeToFront = () => {};
 jest.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {

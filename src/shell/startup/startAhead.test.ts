@@ -19,10 +19,6 @@ import {authService, signalR} from '@/core/services';
 import {rootReducer} from '@/core/store/rootReducer';
 import {appConfigSaga} from './appConfigSaga';
 
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-jest.mock('@/platform/identityClient', () => ({identityClient: {}}));
-jest.mock('@/platform/keyValueStorage', () => ({keyValueStorage: {read: async () => null}}));
 jest.mock('@/platform/secureStorage', () => ({
   secureStorage: {read: async () => null, write: async () => {}, remove: async () => {}},
 }));

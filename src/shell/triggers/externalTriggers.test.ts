@@ -14,8 +14,6 @@ import {calls} from '@/platform/calls';
 import {externalTriggerHandler} from './externalTriggerHandler';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
-jest.mock('@/platform/appInfo', () => ({appInfo: {applicationId: 'com.vorlan.react'}}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/core/navigation/navigationService', () => ({
   navigateToRoute: jest.fn(),
   resetStack: jest.fn(),

@@ -15,7 +15,6 @@ import {pushTopicsSaga} from './pushTopicsSaga';
 jest.mock('@/core/permissions/devicePermissions', () => ({
   requestPushNotificationPermissions: async () => undefined,
 }));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
 jest.mock('@/platform/pushMessages', () => ({
   pushMessages: {subscribeToTopic: jest.fn(), unsubscribeFromTopic: jest.fn()},
 }));

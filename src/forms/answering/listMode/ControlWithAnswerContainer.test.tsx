@@ -12,7 +12,6 @@ jest.mock('@react-navigation/native', () => ({
   useNavigation: () => ({isFocused: () => mockIsFocused}),
 }));
 jest.mock('@/core/navigation/navigationService', () => ({}));
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: () => {}}}));
 jest.mock('@/platform/permissions', () => ({permissions: {}}));
 
 const control: FormControl = {

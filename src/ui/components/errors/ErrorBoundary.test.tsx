@@ -11,8 +11,6 @@ import {
   withErrorBoundary,
 } from '.';
 
-jest.mock('@/platform/crashReports', () => ({crashReports: {log: jest.fn()}}));
-
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 afterEach(() => jest.restoreAllMocks());
 
