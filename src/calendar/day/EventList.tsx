@@ -3,6 +3,7 @@ import {FlatList, StyleSheet, View} from 'react-native';
 import {PullToRefresh} from '@/platform/pullToRefresh';
 import Icon, {communityIcon} from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
+import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
@@ -20,6 +21,8 @@ type EventListProps = {
   events: CalendarEventSummary[];
   selectedDay: Date;
   isLoading: boolean;
+  /** Some events of the month didn't come. */
+  isIncomplete: boolean;
   reload: () => void;
 };
 
@@ -38,11 +41,21 @@ const EmptyDay = ({isLoading}: {isLoading: boolean}) =>
   );
 
 /** The events of the selected day. What is opened from a row outlives it: the row goes with a change. */
-export const EventList = ({events, selectedDay, isLoading, reload}: EventListProps) => {
+export const EventList = ({
+  events,
+  selectedDay,
+  isLoading,
+  isIncomplete,
+  reload,
+}: EventListProps) => {
   const {primary} = useTheme().colors;
   const [isEditing, openEditing, closeEditing, editedEvent] = useToggle<CalendarEventSummary>();
   const [isHandingOver, openHandingOver, closeHandingOver, handedEvent] =
     useToggle<CalendarEventSummary>();
+  // Without a word here the day would pass for a free one.
+  const failure = isIncomplete && !isLoading && (
+    <ErrorMessageWithRetry message="Cannot load all events. Please try later." onRety={reload} />
+  );
   return (
     <ColumnView>
       <Text role="heading" style={[styles.day, {color: toInk(primary, 4.5)}]}>
@@ -62,7 +75,8 @@ export const EventList = ({events, selectedDay, isLoading, reload}: EventListPro
                 onChangeOwner={openHandingOver}
               />
             )}
-            ListEmptyComponent={<EmptyDay isLoading={isLoading} />}
+            ListHeaderComponent={failure || undefined}
+            ListEmptyComponent={failure ? undefined : <EmptyDay isLoading={isLoading} />}
             ListFooterComponent={<View style={styles.footer} />}
           />
         )}

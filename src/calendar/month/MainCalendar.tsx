@@ -26,6 +26,7 @@ type MainCalendarProps = {
   marks: CalendarDayMarks;
   events: CalendarEventSummary[];
   isLoading: boolean;
+  isIncomplete: boolean;
   reload: () => void;
   createEvent: () => void;
 };
@@ -45,6 +46,7 @@ export const MainCalendar = ({
   marks,
   events,
   isLoading,
+  isIncomplete,
   reload,
   createEvent,
 }: MainCalendarProps) => {
@@ -91,7 +93,13 @@ export const MainCalendar = ({
           accessibilityLabel={isExpanded ? 'Hide days' : 'Show days'}
         />
       )}
-      <EventList events={events} selectedDay={selectedDay} isLoading={isLoading} reload={reload} />
+      <EventList
+        events={events}
+        selectedDay={selectedDay}
+        isLoading={isLoading}
+        isIncomplete={isIncomplete}
+        reload={reload}
+      />
       {!isOffline && (
         <RoundButton
           icon={{...communityIcon('plus'), size: 28}}

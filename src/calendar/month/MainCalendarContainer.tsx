@@ -77,6 +77,7 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
       marks={marks}
       events={events}
       isLoading={!isOffline && (isLoading || month.isLoading)}
+      isIncomplete={!isOffline && month.isIncomplete}
       reload={reload}
       createEvent={() =>
         navigateToRoute(routes.CreateCalendarEvent, {currentDate: selectedDay.toISOString()})

@@ -39,7 +39,7 @@ type MonthOptions = {
 };
 
 /** The events of one calendar, and the month that they were asked for. */
-type LoadedCalendar = {month: string; days: CalendarEventsByDay};
+type LoadedCalendar = {month: string; days: CalendarEventsByDay; isIncomplete: boolean};
 
 /** The events of the shown calendars in a month, kept in step with what everybody changes. */
 export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: MonthOptions) => {
@@ -92,7 +92,9 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
       setLoaded(known => {
         // Half a month is better than none, but not than the whole one that shows.
         const isKept = hasFailed && known[userId]?.month === wanted.month;
-        return isKept ? known : {...known, [userId]: {month: wanted.month, days}};
+        return isKept
+          ? known
+          : {...known, [userId]: {month: wanted.month, days, isIncomplete: hasFailed}};
       });
     };
 
@@ -149,5 +151,6 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
     () => shownOwners.flatMap(id => (loaded[id] ? [loaded[id].days] : [])),
     [shownOwners, loaded],
   );
-  return {shownDays, isLoading: isLoading && !isOffline, reload};
+  const isIncomplete = shownOwners.some(id => loaded[id]?.isIncomplete);
+  return {shownDays, isIncomplete, isLoading: isLoading && !isOffline, reload};
 };
