@@ -1,7 +1,7 @@
 import {getStart} from '../form/eventTimes';
 import {CalendarEventEndTypes, CalendarEventRepeatTypes} from '../records/calendarCodes';
 import {toUtcDays, writeUntil} from '../records/ruleDays';
-import type {CalendarEventFormValues} from './eventFormValues';
+import {type CalendarEventFormValues, getWeekDay} from './eventFormValues';
 
 const getEnd = ({end, events, endRepeatDate}: CalendarEventFormValues, start: Date) => {
   if (end === CalendarEventEndTypes.After) {
@@ -12,15 +12,23 @@ const getEnd = ({end, events, endRepeatDate}: CalendarEventFormValues, start: Da
     : null;
 };
 
-/** The rule by which an event repeats, as calendars exchange it. It begins when the event does. */
+/**
+ * The rule by which an event repeats, as calendars exchange it. It begins when the event does. Only the
+ * first form sends it: what the event's start tells already stays out of it, and follows a later change.
+ */
 export const createRecurrence = (values: CalendarEventFormValues): string | null => {
-  const {repeat, week} = values;
+  const {repeat, week, startDate} = values;
   if (repeat === CalendarEventRepeatTypes.Never) {
     return null;
   }
   const start = getStart(values);
-  const isWeekly = repeat === CalendarEventRepeatTypes.Weekly;
+  const hasOwnDays =
+    repeat === CalendarEventRepeatTypes.Weekly && week.join() !== getWeekDay(startDate);
   const days = week.map(day => day.slice(0, 2).toUpperCase()).join();
-  const rule = [`FREQ=${repeat.toUpperCase()}`, isWeekly && `BYDAY=${days}`, getEnd(values, start)];
+  const rule = [
+    `FREQ=${repeat.toUpperCase()}`,
+    hasOwnDays && `BYDAY=${days}`,
+    getEnd(values, start),
+  ];
   return `RRULE:${toUtcDays(rule.filter(Boolean).join(';'), start)}`;
 };

@@ -72,7 +72,8 @@ it('a repetition ends with its event at the earliest, where it has an end', asyn
 
 it.each<[Partial<CalendarEventFormValues>, string, string]>([
   [{repeat: Daily}, 'FREQ=DAILY', 'Every day'],
-  [{repeat: Weekly}, 'FREQ=WEEKLY;BYDAY=MO', 'Every week on Monday'],
+  // It follows its event to another day.
+  [{repeat: Weekly}, 'FREQ=WEEKLY', 'Every week on Monday'],
   [
     {
       repeat: Weekly,
@@ -85,7 +86,7 @@ it.each<[Partial<CalendarEventFormValues>, string, string]>([
   ],
   [
     {repeat: Monthly, end: CalendarEventEndTypes.Date, endRepeatDate: day('2024-12-31')},
-    'FREQ=MONTHLY;UNTIL=20241231T090000Z',
+    'FREQ=MONTHLY;UNTIL=20241231T203000Z',
     'Every month until December 31, 2024',
   ],
 ])('%j is told to the service and to users', (changes, rule, words) => {
@@ -94,9 +95,11 @@ it.each<[Partial<CalendarEventFormValues>, string, string]>([
   expect(describeRecurrence(recurrence, getPeriod(form()).startDate)).toBe(words);
 });
 
+const twice = {repeat: Weekly, week: [WeekDays.Monday, WeekDays.Friday]};
+
 it.each<[string, string, Partial<CalendarEventFormValues>, string, string]>([
-  ['Australia/Sydney', '2024-10-21T09:00', {repeat: Weekly}, 'WEEKLY;BYDAY=SU', 'week on Monday'],
-  ['America/New_York', '2024-10-20T20:00', {repeat: Weekly}, 'WEEKLY;BYDAY=MO', 'week on Sunday'],
+  ['Australia/Sydney', '2024-10-21T09:00', twice, 'WEEKLY;BYDAY=SU,TH', 'week on Monday, Friday'],
+  ['America/New_York', '2024-10-21T20:00', twice, 'WEEKLY;BYDAY=TU,SA', 'week on Monday, Friday'],
   ['Australia/Sydney', '2024-11-01T09:00', {repeat: Monthly}, 'MONTHLY;BYMONTHDAY=-1', 'month'],
   ['America/New_York', '2024-11-01T20:00', {repeat: Monthly}, 'MONTHLY', 'month'],
 ])('in %s the day of %s is another one in UTC', (zone, start, changes, rule, words) => {

@@ -35,12 +35,14 @@ export const toLocalDays = (rule: string, start: Date) =>
   );
 
 /**
- * "20250307T230000Z", an hour after an event begins on its last day: when the clocks have changed since its
- * first one, it can begin that much later.
+ * "20250307T203000Z", late on the last day: the event can be given another hour, and the rule stays as it
+ * is. At least an hour after it begins, as the clocks can change before that day. Nearer to midnight the
+ * day after would come in with them.
  */
 export const writeUntil = (lastDay: Date, start: Date) => {
   const days = differenceInCalendarDays(lastDay, start);
-  const until = start.getTime() + days * millisecondsInDay + millisecondsInHour;
+  const begin = start.getTime() + days * millisecondsInDay;
+  const until = Math.max(begin + millisecondsInHour, new Date(lastDay).setHours(21, 30, 0, 0));
   return new Date(until).toISOString().replace(/[-:]|\.\d+/g, '');
 };
 

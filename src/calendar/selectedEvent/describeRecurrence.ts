@@ -20,6 +20,8 @@ export const describeRecurrence = (recurrence: string, startDate: string): strin
     }
     const isMoment = /UNTIL=\w+Z/i.test(rule);
     const words = new RRule({
+      // Without a day of its own a week's rule has that of the start.
+      byweekday: options.freq === RRule.WEEKLY ? (start.getDay() + 6) % 7 : undefined,
       ...options,
       until: until && isMoment ? toItsDay(readUntil(until, start)) : until,
     });
