@@ -3,6 +3,7 @@ import {resetAppData} from '@/core/actions/appActions';
 import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
 import {
   healthStoreConnected,
+  noteHealthDataSent,
   startSyncHealthData,
   syncHealthDataCompleted,
 } from './sync/healthActions';
@@ -16,6 +17,8 @@ type HealthDataList = {
    * a sign-out; without this the measurements of one person would enter the record of the next.
    */
   isConnected: boolean;
+  /** When a pass that was broken off sent its last measurements: they may still arrive. */
+  sentAt?: number;
 };
 
 const initialState: HealthDataList = {lastSyncDate: null, isLoading: false, isConnected: false};
@@ -32,7 +35,11 @@ const healthDataList = createReducer(initialState, builder =>
       state.isLoading = false;
       state.lastSyncDate = new Date().toISOString();
     })
-    .addCase(resetAppData, () => initialState),
+    .addCase(noteHealthDataSent, (state, {payload}) => {
+      state.sentAt = payload;
+    })
+    // Whoever signs in again must not send once more what still arrives.
+    .addCase(resetAppData, ({sentAt}) => ({...initialState, sentAt})),
 );
 
 export const healthReducer = combineReducers({

@@ -5,3 +5,4 @@ export const isLoadinghealthDataSelector = (state: RootState) =>
   state.health.healthDataList.isLoading;
 export const isHealthStoreConnectedSelector = (state: RootState) =>
   state.health.healthDataList.isConnected;
+export const healthDataSentAtSelector = (state: RootState) => state.health.healthDataList.sentAt;

@@ -14,9 +14,9 @@ import {healthStore} from '@/platform/healthStore';
 import type {HealthMeasure, HealthSample} from '@/platform/healthStore/types';
 import {MeasureType, MeasureUnit, VendorType} from '../healthCodes';
 import {healthDataRequests} from '../healthDataRequests';
-import {syncHealthDataCompleted} from './healthActions';
+import {noteHealthDataSent, syncHealthDataCompleted} from './healthActions';
 import {healthManager} from './healthManager';
-import {isHealthStoreConnectedSelector} from './healthSelectors';
+import {healthDataSentAtSelector, isHealthStoreConnectedSelector} from './healthSelectors';
 
 /** So far back the first sync reads. */
 const FIRST_MONTHS = 6;
@@ -115,15 +115,26 @@ function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
   const start = lastUpdate ? lastUpdate + 1 : subMonths(Date.now(), FIRST_MONTHS).getTime();
   const readNext = healthStore.openSamples(storeMeasure.measure, start);
   while (true) {
-    const samples = yield* call(readNext);
+    const found = yield* call(readNext);
+    // Of a clock that was ahead: once the service has them, it asks for nothing that was measured since.
+    const samples = found.filter(({time}) => time <= Date.now());
     if (samples.length === 0) {
       return;
     }
+    yield* put(noteHealthDataSent(Date.now()));
     const {isError} = yield* call(addSamples, storeMeasure, samples, sync);
     // Newer ones would hide from the next sync what is missing here.
     if (isError) {
       return;
     }
+  }
+}
+
+/** Until the service has what a broken-off pass has sent, it would be sent again. */
+function* awaitLastPass() {
+  const left = ((yield* select(healthDataSentAtSelector)) ?? 0) + timeLimits.work - Date.now();
+  if (left > 0 && left <= timeLimits.work) {
+    yield* delay(left);
   }
 }
 
@@ -139,7 +150,9 @@ function* syncAll() {
   const leaving = new AbortController();
   try {
     const sync = {userId, signal: leaving.signal};
+    yield* awaitLastPass();
     yield* all(storeMeasures.map(storeMeasure => call(syncHealthDataByType, storeMeasure, sync)));
+    yield* put(noteHealthDataSent(undefined));
   } catch (thrown) {
     warn(`The health store can't be read: ${toError(thrown).message}`);
   } finally {
