@@ -30,11 +30,11 @@ export const openPhone = (system: System, serviceAddress: string) => {
   const uncaught: unknown[] = [];
   let app: App | undefined;
 
-  /** Runs the app's script. An iPhone has it draw its screens at once, Android when they are to be seen. */
+  /** Runs the app's script. It draws its screens when they are to be seen. */
   const run = (state: 'active' | 'background') => {
     device.state = state;
     const started = startApp(device, line => log.push(line));
-    if (system === 'ios' || state === 'active') {
+    if (state === 'active') {
       started.open();
     }
     app = started;

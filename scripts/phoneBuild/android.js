@@ -56,7 +56,26 @@ const NEW_LINK = `override fun onNewIntent(intent: Intent) {
   }
 
   `;
-const IMPORTS = ['android.content.Intent', 'androidx.appcompat.app.AppCompatDelegate'];
+/**
+ * Behind other apps, and with a dark screen, the script's timers rest unless a task runs. This one ends with
+ * the call: at once when there is none.
+ */
+const CALL_TASK = `override fun onPause() {
+    reactHost?.currentReactContext?.let {
+      val task = HeadlessJsTaskConfig("call", Arguments.createMap(), isAllowedInForeground = true)
+      HeadlessJsTaskContext.getInstance(it).startTask(task)
+    }
+    super.onPause()
+  }
+
+  `;
+const IMPORTS = [
+  'android.content.Intent',
+  'androidx.appcompat.app.AppCompatDelegate',
+  'com.facebook.react.bridge.Arguments',
+  'com.facebook.react.jstasks.HeadlessJsTaskConfig',
+  'com.facebook.react.jstasks.HeadlessJsTaskContext',
+];
 const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
 
 const withCleanStart = config =>
@@ -66,7 +85,7 @@ const withCleanStart = config =>
       const imports = IMPORTS.map(name => `import ${name}\n`).join('');
       modResults.contents = modResults.contents
         .replace('import android.os.Bundle\n', `$&${imports}`)
-        .replace(ON_CREATE, `${NEW_LINK}$&${START}`);
+        .replace(ON_CREATE, `${NEW_LINK}${CALL_TASK}$&${START}`);
     }
     return changed;
   });

@@ -18,6 +18,39 @@ const withFirebaseStart = config =>
     return changed;
   });
 
+/** Only a screen starts the script, and a silent push wakes an app without one. Harmless when it runs already. */
+const START_FOR_PUSH = `
+  public override func application(
+    _ application: UIApplication,
+    didReceiveRemoteNotification userInfo: [AnyHashable: Any],
+    fetchCompletionHandler completionHandler: @escaping (UIBackgroundFetchResult) -> Void
+  ) {
+    if let factory = reactNativeFactory {
+      factory.rootViewFactory.initializeReactHost(
+        withLaunchOptions: nil,
+        bundleConfiguration: factory.bundleConfiguration,
+        devMenuConfiguration: factory.devMenuConfiguration ?? RCTDevMenuConfiguration.default()
+      )
+    }
+    super.application(
+      application, didReceiveRemoteNotification: userInfo, fetchCompletionHandler: completionHandler)
+  }
+}
+
+class ReactNativeDelegate`;
+
+const withStartForPush = config =>
+  withAppDelegate(config, changed => {
+    const {modResults} = changed;
+    if (!modResults.contents.includes(START_FOR_PUSH)) {
+      modResults.contents = modResults.contents.replace(
+        '}\n\nclass ReactNativeDelegate',
+        START_FOR_PUSH,
+      );
+    }
+    return changed;
+  });
+
 const NO_ADVERTISING = '$RNFirebaseAnalyticsWithoutAdIdSupport = true\n';
 
 /** Who uses the app is nothing for advertisers; Apple asks about each app that could tell them. */
@@ -58,5 +91,11 @@ module.exports = config => {
     supportsTablet: true,
     config: {...config.ios?.config, usesNonExemptEncryption: false},
   };
-  return withPlugins(config, [withFirebaseStart, withoutAdvertising, withInfo, withNeededSettings]);
+  return withPlugins(config, [
+    withFirebaseStart,
+    withStartForPush,
+    withoutAdvertising,
+    withInfo,
+    withNeededSettings,
+  ]);
 };

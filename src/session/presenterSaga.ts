@@ -7,10 +7,10 @@ import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {askUser} from '@/core/helpers/askUser';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
-import {navigateToRoute} from '@/core/navigation/navigationService';
+import {navigateToRoute, navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {contentRecordingSelector} from '@/core/selectors/conferenceSelectors';
-import {contentSelector} from '@/core/selectors/sessionSelectors';
+import {contentSelector, isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {signalR} from '@/core/services';
 import {askService} from '@/core/store/askService';
@@ -18,8 +18,12 @@ import {guarded} from '@/core/store/workflows';
 import {appInfo} from '@/platform/appInfo';
 import {checkPresentationStatus} from './flow/presentationStatus';
 
+/** Whoever is in the call, or looks at himself before he joins it, isn't asked. */
 function* onSessionStartedByPresenter() {
-  yield* put(session.openJoinConferenceAlert());
+  const isOnTheWay = navigationRef.getCurrentRoute()?.name === routes.SessionPreCall;
+  if (!isOnTheWay && !(yield* select(isStartedContentSelector))) {
+    yield* put(session.openJoinConferenceAlert());
+  }
 }
 
 /** After a return or a synchronisation: a call may have begun meanwhile. */

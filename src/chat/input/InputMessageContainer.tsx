@@ -64,7 +64,11 @@ const InputForSession = ({
   const dispatch = useAppDispatch();
   const currentUserId = useAppSelector(currentUserIdSelector);
   const {isOfflineMode, skipInOffline} = useOffline();
-  const {text, setText} = useUnsentText(waiting);
+  const {text, setText} = useUnsentText(waiting, (half, id = Date.now()) => {
+    const {isDraft} = waiting.find(one => one.id === id) ?? {isDraft: true};
+    const message = {id, place: placeKey, text: half, isDraft};
+    dispatch(ofOwner(workOwner, keepUnsentMessage(message)));
+  });
 
   const latest = useLatest({messagesList, loadNewest});
   const showSent = useCallback(

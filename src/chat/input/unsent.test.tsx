@@ -156,7 +156,7 @@ it.each([
   {typed: 'Yes, at noon', left: 'Yes, at noon'},
 ])('leaves "$left" in the field when the text has arrived after all', async ({typed, left}) => {
   let waiting = [{id: 1, place: '7', text: 'Yes'}];
-  const {result} = start(() => useUnsentText(waiting));
+  const {result} = start(() => useUnsentText(waiting, jest.fn()));
   expect(result.current.text).toBe('Yes');
   waiting = [];
   await act(async () => result.current.setText(typed ?? 'Yes'));

@@ -19,6 +19,8 @@ export type UnsentMessage = {
   place: string;
   text?: string;
   recording?: Recording;
+  /** The user has left it half written, and never pressed "Send". */
+  isDraft?: boolean;
   /** The newest message of the chat before it was posted. Without it, it never was. */
   sentAfterId?: number;
   /** How many of the same text were sent since then: they come before it in the chat. */

@@ -1,12 +1,16 @@
 import {useEffect, useState} from 'react';
 import {useAppDispatch} from '@/core/store/hooks';
+import {useLatest} from '@/ui/hooks/useLatest';
 import {forgetUnsentMessage, type UnsentMessage} from './unsentMessages';
 
 /**
  * The text of the field. One that couldn't be sent comes back as soon as there is room for it, and waits
  * on until it is sent or the user has deleted it.
  */
-export const useUnsentText = (waiting: UnsentMessage[]) => {
+export const useUnsentText = (
+  waiting: UnsentMessage[],
+  keep: (text: string, unsentId?: number) => void,
+) => {
   const dispatch = useAppDispatch();
   const [field, setField] = useState<{text: string; unsentId?: number; unsentText?: string}>({
     text: '',
@@ -23,6 +27,18 @@ export const useUnsentText = (waiting: UnsentMessage[]) => {
       setField(({text, unsentText}) => ({text: text === unsentText ? '' : text}));
     }
   }, [isGone]);
+
+  // Who leaves the chat in the middle of a message finds it there again.
+  const latest = useLatest({field, keep});
+  useEffect(
+    () => () => {
+      const {text, unsentId, unsentText = ''} = latest.current.field;
+      if (text !== unsentText) {
+        latest.current.keep(text, unsentId);
+      }
+    },
+    [latest],
+  );
 
   const setText = (text: string) => {
     if (text === '' && field.unsentId !== undefined) {

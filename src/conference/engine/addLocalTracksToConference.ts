@@ -7,7 +7,8 @@ export const addLocalTracksToConference = async (
   tracks: JitsiTrack[],
 ) => {
   const held = conference.getLocalTracks();
-  const added = tracks.filter(track => !held.includes(track));
+  // A track can be kept under an earlier id of its user, too.
+  const added = [...new Set(tracks)].filter(track => !held.includes(track));
   await Promise.all(
     added.map(track =>
       conference

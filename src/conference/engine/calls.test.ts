@@ -171,6 +171,28 @@ it('nothing late of a call that was left touches the next one', async () => {
   expect(notices()).toEqual([]);
 });
 
+it('a call that has come up outlasts a lost network, and who was sent out stays out', async () => {
+  const {connect, join, come, leave, report, notices, call, library, conference} = await start();
+  await connect();
+  await join();
+  come('12-ben');
+  come('13-eva');
+  report('CONNECTION_FAILED');
+  await settle();
+  leave('12-ben');
+  await settle(2_000);
+  await join();
+  expect(call().conference).toEqual({conference, room: '5'});
+  expect([...call().participant.keys()]).toEqual([13]);
+  expect(notices()).toEqual([]);
+
+  report('KICKED');
+  report('CONNECTION_DISCONNECTED');
+  await settle(60_000);
+  expect(library.JitsiConnection).toHaveBeenCalledTimes(2);
+  expect(notices()).toEqual(['User with same credentials has joined the video call']);
+});
+
 it('camera and microphone that open too late are let go', async () => {
   const {dispatch, library, call, preview} = await start();
   const opened = [fakeTrack('audio'), fakeTrack('video')];

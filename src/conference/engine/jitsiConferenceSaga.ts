@@ -4,6 +4,7 @@ import {
   connectionSelector,
   jitsiConferenceSelector,
   jitsiLibConfigSelector,
+  jitsiParticipantsSelector,
 } from '@/core/selectors/conferenceSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import type {RootState} from '@/core/store/rootReducer';
@@ -65,12 +66,27 @@ export function* joinRoom(
   const conference = connection.initJitsiConference(room, options);
   onCreated(conference);
   yield* put(actions.jitsiUpdateLocalParticipantId(conference.myUserId() ?? ''));
+  // Of two people the library calls one directly, with the tracks that it has by then.
+  yield* call(addLocalTracksToConference, conference, yield* select(localTracksSelector));
   yield* follow(conference, userId, library);
 }
 
-function* onConferenceJoined({payload}: ReturnType<typeof actions.jitsiConferenceJoined>) {
+/** Who has left while this phone had no network is told by nobody. */
+function* forgetGone(conference: JitsiConference) {
+  const present = conference.getParticipants().map(participant => participant.getId());
+  for (const {id, vorlanUserId, local} of (yield* select(jitsiParticipantsSelector)).values()) {
+    if (!local && !present.includes(id)) {
+      yield* put(actions.jitsiParticipantLeft({participant: {id, vorlanUserId}}));
+    }
+  }
+}
+
+function* onConferenceJoined({
+  payload: {conference},
+}: ReturnType<typeof actions.jitsiConferenceJoined>) {
+  yield* forgetGone(conference);
   const tracks = yield* select(localTracksSelector);
-  yield* call(addLocalTracksToConference, payload.conference, tracks);
+  yield* call(addLocalTracksToConference, conference, tracks);
 }
 
 export function* jitsiConferenceSaga() {

@@ -22,6 +22,9 @@ import {joinRoom} from './jitsiConferenceSaga';
 import {openLibrary} from './openLibrary';
 
 const LONGEST_WAY_IN = 45_000;
+/** So long the others keep the place of who has lost the network. */
+const LONGEST_ABSENCE = 90_000;
+const PAUSE = 2_000;
 
 /** What one call holds at the bridge: it is let go with the call, however far that had come. */
 type HeldCall = {connection?: JitsiConnection; conference?: JitsiConference};
@@ -96,16 +99,34 @@ const letGo = async ({conference, connection}: HeldCall) => {
   await step('Jitsi Connection disconnect', () => connection?.disconnect());
 };
 
-function* onConnect({payload}: ReturnType<typeof actions.jitsiConnect>) {
-  const held: HeldCall = {};
-  try {
-    yield* race([holdCall(held, payload), waitForWayIn(), take(callEnds)]);
-  } catch (failure) {
-    warn(`The call has failed: ${failure}`);
-    yield* failCall(CONNECTION_FAILED_MESSAGE);
-  } finally {
-    void letGo(held);
+/** The library soon gives up a connection without a network. The call is joined anew when it is back. */
+function* keepCall(params: ConnectParams) {
+  let lostAt = 0;
+  while (true) {
+    const held: HeldCall = {};
+    try {
+      yield* race([holdCall(held, params), waitForWayIn()]);
+    } catch (failure) {
+      warn(`The call has failed: ${failure}`);
+    } finally {
+      void letGo(held);
+    }
+    const {conference, room} = yield* select(jitsiConferenceSelector);
+    if (conference) {
+      lostAt = Date.now();
+    }
+    if (Date.now() - lostAt > LONGEST_ABSENCE) {
+      yield* failCall(CONNECTION_FAILED_MESSAGE);
+      return;
+    }
+    yield* put(actions.jitsiConferenceLeft());
+    yield* put(actions.jitsiSetRoom(room ?? ''));
+    yield* delay(PAUSE);
   }
+}
+
+function* onConnect({payload}: ReturnType<typeof actions.jitsiConnect>) {
+  yield* race([take([...callEnds, actions.jitsiUserKicked]), keepCall(payload)]);
 }
 
 /** At once: what the next call puts into the state must stay there. */

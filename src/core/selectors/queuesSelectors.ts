@@ -43,7 +43,7 @@ export const hasWaitingWorkSelector = (state: RootState) =>
   failedToUploadPagesListSelector(state).length > 0 ||
   failedToUploadAnswersListSelector(state).length > 0 ||
   Object.keys(state.forms.keptAnswers.byPlace).length > 0 ||
-  state.unsentMessages.messages.length > 0;
+  state.unsentMessages.messages.some(({isDraft}) => !isDraft);
 
 /** Which page of the service each page made offline has become, as stored. */
 export const relatedPageIds = (state: RootState) => state.session.relatedPageIds;

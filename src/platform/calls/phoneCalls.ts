@@ -1,4 +1,5 @@
 import * as callScreen from 'expo-callkit-telecom';
+import {AppRegistry} from 'react-native';
 import {enterCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
@@ -18,6 +19,13 @@ const callsOver = new Set<string>();
 
 export const hungUp = createListeners<[callId: string]>();
 export const muted = createListeners<[callId: string, isMuted: boolean]>();
+
+/** Android starts it behind other apps: while it runs, the timers of the call's signalling run too. */
+AppRegistry.registerHeadlessTask('call', () => async () => {
+  while (shownCalls.size > 0) {
+    await new Promise(resolve => setTimeout(resolve, 1000));
+  }
+});
 
 const forget = (callId: string) => {
   shownCalls.delete(callId);
