@@ -58,9 +58,14 @@ function* loadUserData() {
   });
   // The first of these tells the user best what is wrong.
   const {user, permissions, videobridge, tenantSettings, storages, hub} = answers;
-  return [user, permissions, videobridge, tenantSettings, storages, hub]
+  const errors = [user, permissions, videobridge, tenantSettings, storages, hub]
     .filter(isFailed)
     .map(({payload}) => payload.error);
+  // Who may not read something else is still a user here.
+  const isRefused =
+    errors.some(isSignInRefused) ||
+    (login.getUserFailed.match(user) && isUserRefused(user.payload.error));
+  return {errors, isRefused};
 }
 
 function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest>) {
@@ -78,10 +83,11 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
     return;
   }
 
-  const {errors = [new ApiConnectionError()]} = yield* race({
-    errors: loadUserData(),
+  const {loaded} = yield* race({
+    loaded: loadUserData(),
     isTooLate: delay(initApp ? timeLimits.signIn : timeLimits.comeback),
   });
+  const {errors, isRefused} = loaded ?? {errors: [new ApiConnectionError()], isRefused: false};
   if (errors.length === 0) {
     yield* put(login.reconnectSuccess({lastUpdate: new Date().toISOString(), initApp}));
     return;
@@ -89,7 +95,7 @@ function* onReconnectRequest({payload}: ReturnType<typeof login.reconnectRequest
   yield* put(app.signalRDisconnectRequest());
   const error = errors.find(Boolean) ?? new Error(APP_DEFAULT_ERROR_MESSAGE);
   // A start while the service is in trouble: the stored data are there to work with.
-  if (canWorkOffline && !errors.some(isUserRefused)) {
+  if (canWorkOffline && !isRefused) {
     yield* put(login.reconnectCanceled({error}));
     return;
   }

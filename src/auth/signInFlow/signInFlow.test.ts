@@ -199,9 +199,11 @@ it.each([
   {name: 'a gateway is too busy', status: 429, isLoggedIn: true},
   {name: 'the sign-in is refused', status: 401, isLoggedIn: false},
   {name: 'the tenant shuts the user out', status: 403, isLoggedIn: false},
-])('a start when $name stays signed in: $isLoggedIn', async ({status, isLoggedIn}) => {
+  {name: 'a filter on the way blocks it', status: 403, body: '<!DOCTYPE html>', isLoggedIn: true},
+  {name: 'he may not read all', path: '/api/permissions/tenant', status: 403, isLoggedIn: true},
+])('a start when $name stays signed in: $isLoggedIn', async ({isLoggedIn, path, ...answer}) => {
   const store = start(signedInBefore);
-  answers['/api/account/me'] = {status};
+  answers[path ?? '/api/account/me'] = answer;
   store.dispatch(restore);
   await settle();
   expect(store.settings().isLoggedIn).toBe(isLoggedIn);

@@ -22,9 +22,13 @@ import type {OpenParams} from './openParams';
 import {SessionException} from './SessionException';
 
 /** Only the session that was last opened online lies whole on the phone. */
-export function* loadFromPhone({contentId}: OpenParams) {
+export function* isOnPhone({contentId}: OpenParams) {
   const kept = yield* select(contentSelector);
-  if (!(yield* select(isInitedSelector)) || kept?.contentId !== contentId) {
+  return (yield* select(isInitedSelector)) && kept?.contentId === contentId;
+}
+
+export function* loadFromPhone(params: OpenParams) {
+  if (!(yield* isOnPhone(params))) {
     throw new SessionException(CONTENT_ERROR_MESSAGE_OFFLINE);
   }
   yield* updateFormsData();
@@ -75,6 +79,20 @@ function* getFormsFailure() {
   }
 }
 
+/** Without a network the kept session is all that opens: it makes way only for one that is there. */
+function* forgetKept(sessionId: number) {
+  if (yield* select(isInitedSelector)) {
+    const {isSuccess} = yield* askService(
+      session.getUserSessionPermissionsLevelRequest({sessionId}),
+      session.getUserSessionPermissionsLevelSuccess,
+    );
+    if (!isSuccess) {
+      throw new SessionException(CONTENT_ERROR_MESSAGE);
+    }
+  }
+  yield* put(session.resetCurrentContent());
+}
+
 /**
  * Loads all that a session opens with, and joins those who have it open. All at once: over a slow network
  * each further step would let the user wait anew, and others do much meanwhile.
@@ -83,7 +101,7 @@ export function* loadFromService(params: OpenParams) {
   const {contentId, contentName} = params;
   const kept = yield* select(contentSelector);
   if (kept && kept.contentId !== contentId) {
-    yield* put(session.resetCurrentContent());
+    yield* forgetKept(contentId);
   }
   yield* put(session.setContentInfo({contentId, name: contentName}));
   const {isLoaded, formsFailure} = yield* all({

@@ -1,7 +1,14 @@
-import type {Action} from '@reduxjs/toolkit';
+import {type Action, isAnyOf} from '@reduxjs/toolkit';
 import {AppState} from 'react-native';
 import {call, delay, put, race, select, take} from 'typed-redux-saga';
-import {appError, setOfflineModeSuccess} from '@/core/actions/appActions';
+import {
+  appError,
+  pingConnectionFailed,
+  pingConnectionRequest,
+  pingConnectionSuccess,
+  setOfflineModeRequest,
+  setOfflineModeSuccess,
+} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
   closeSessionRequest,
@@ -20,7 +27,7 @@ import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {putAndWait, toError} from '@/core/store/workflows';
 import {calls} from '@/platform/calls';
 import {CONTENT_ERROR_MESSAGE} from '../sessionMessages';
-import {loadFromPhone, loadFromService} from './loadSession';
+import {isOnPhone, loadFromPhone, loadFromService} from './loadSession';
 import {getOpenParams, type OpenAction, type OpenParams} from './openParams';
 import {checkPresentationStatus} from './presentationStatus';
 import {SessionException} from './SessionException';
@@ -31,7 +38,10 @@ import {SessionException} from './SessionException';
  */
 const LONGEST_SILENCE = timeLimits.call + 10_000;
 
-const isAnswer = ({type}: Action<string>) => /_(SUCCESS|FAILED)$/.test(type);
+/** It tells only that the service is there: the opening is as silent as before. */
+const isPing = isAnyOf(pingConnectionSuccess, pingConnectionFailed);
+const isAnswer = (action: Action<string>) =>
+  /_(SUCCESS|FAILED)$/.test(action.type) && !isPing(action);
 
 /** Over a slow network an opening may take its time, for as long as answers arrive. */
 function* waitForSilence() {
@@ -43,14 +53,35 @@ function* waitForSilence() {
   return true;
 }
 
+const isSuccess = ({type}: Action<string>) => /_SUCCESS$/.test(type);
+
+/** A line can be there and bring nothing. Whatever answers, also to the ping, shows that it is only slow. */
+function* findDeadLine() {
+  let isDead: unknown;
+  while (!isDead) {
+    const {isSilent} = yield* race({answer: take(isSuccess), isSilent: delay(timeLimits.press)});
+    if (isSilent) {
+      ({isDead} = yield* race({
+        answer: take(isSuccess),
+        isDead: putAndWait(pingConnectionRequest(), pingConnectionFailed),
+      }));
+    }
+  }
+  return true;
+}
+
 /** Gives whether the session was taken from the phone. A network that goes meanwhile leads there too. */
 function* loadSession(params: OpenParams) {
   if (!(yield* select(isOfflineModeSelector))) {
-    const {isCutOff} = yield* race({
+    const {isCutOff, isDead} = yield* race({
       session: loadFromService(params),
       isCutOff: take(setOfflineModeSuccess),
+      // What isn't on the phone would only be refused: it waits for the line.
+      ...((yield* isOnPhone(params)) && {isDead: findDeadLine()}),
     });
-    if (!isCutOff) {
+    if (isDead) {
+      yield* put(setOfflineModeRequest());
+    } else if (!isCutOff) {
       return false;
     }
   }

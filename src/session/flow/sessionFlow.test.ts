@@ -303,16 +303,27 @@ it('a slow network opens a session in the end, a silent one tells the user', asy
   expect(notices()).toEqual([{text: "Session's not found", duration: 5000}]);
 });
 
-it('a failed try leaves the kept session whole', async () => {
+it.each([5, 6])('a failed try to open session %i leaves the kept one whole', async contentId => {
   const {dispatch, state, notices} = start(5);
   answers['/api/permissions/session/'] = () => {
     throw new ApiConnectionError();
   };
   answers['/api/contents/getpartialcontent/5'] = answers['/api/permissions/session/'];
-  dispatch(session.acceptSessionByContentId({contentId: 5}));
+  dispatch(session.acceptSessionByContentId({contentId}));
   await settle();
   expect(state()).toMatchObject({isInited: true, content: {name: 'Kept', ownerId: 7}});
   expect(notices()).toEqual([{text: "Session's not found", duration: 5000}]);
+});
+
+it('a line that brings nothing opens the session that lies on the phone', async () => {
+  const {dispatch, state, types} = start(5);
+  jest.mocked(apiFetch).mockReturnValue(nobodyAnswers);
+  dispatch(session.openSession({contentId: 5}));
+  await settle(16_000);
+  expect(types()).toContain(app.pingConnectionRequest.type);
+  dispatch({type: app.pingConnectionFailed.type});
+  await settle();
+  expect(state()).toMatchObject({isOpened: true, content: {name: 'Kept'}});
 });
 
 describe('after a lost connection', () => {

@@ -1,5 +1,6 @@
+import {useEffect} from 'react';
 import {removePrimaryNotification} from '@/core/actions/noticeActions';
-import {lazyScreen} from '@/core/navigation/lazyScreen';
+import {lazyScreen, preloadScreen} from '@/core/navigation/lazyScreen';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {Dispensable} from '@/ui/components/errors';
 import {PrimaryNotification} from './PrimaryNotification';
@@ -13,6 +14,7 @@ export const NotificationsListContainer = () => {
   const {primaryNotification, regularNotificationsList} = useAppSelector(
     state => state.notifications,
   );
+  useEffect(() => void preloadScreen(NotificationsList), []);
   if (primaryNotification) {
     const {id, text, sound, notificationCloseButton, closeTitle} = primaryNotification;
     return (

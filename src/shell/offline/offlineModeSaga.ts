@@ -3,6 +3,9 @@ import {endRefusedSignIn} from '@/auth/signInFlow/endRefusedSignIn';
 import {
   disconnect,
   initAppSuccess,
+  pingConnectionFailed,
+  pingConnectionRequest,
+  pingConnectionSuccess,
   reconnect,
   setLockedOfflineMode,
   setOfflineModeRequest,
@@ -72,7 +75,14 @@ function* onSessionOpened() {
   const isOffline = yield* select(isOfflineModeSelector);
   const isLocked = yield* select(isOfflineModeLockedSelector);
   if (isConnected && isOffline && !isLocked && (yield* select(waitsForUserSelector))) {
-    yield* askForSync();
+    const ping = yield* putAndWait(
+      pingConnectionRequest(),
+      pingConnectionSuccess,
+      pingConnectionFailed,
+    );
+    if (pingConnectionSuccess.match(ping)) {
+      yield* askForSync();
+    }
   }
 }
 
