@@ -3,6 +3,7 @@ import {StyleSheet} from 'react-native';
 import {playNoticeSound} from '@/platform/sound';
 import Text from '@/ui/components/display/Text';
 import {CoveringMessage} from './CoveringMessage';
+import {forgetSeenNotices} from './RegularNotificationContainer';
 
 type PrimaryNotificationProps = {
   text: string;
@@ -24,6 +25,7 @@ export const PrimaryNotification = ({
       playNoticeSound({isHeardInSilentMode: true});
     }
   }, [sound]);
+  useEffect(forgetSeenNotices, []);
 
   return (
     <CoveringMessage
