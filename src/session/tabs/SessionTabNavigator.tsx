@@ -1,6 +1,5 @@
 import type {BottomTabBarProps} from '@react-navigation/bottom-tabs';
-import {useNavigationState} from '@react-navigation/native';
-import {type ReactElement, useLayoutEffect} from 'react';
+import {createContext, type ReactElement, type ReactNode, useContext, useLayoutEffect} from 'react';
 import {useUnreadMessageCount} from '@/chat/useUnreadMessageCount';
 import {sessionNavigationInited} from '@/core/actions/sessionActions';
 import {type RouteName, routes} from '@/core/navigation/routes';
@@ -16,6 +15,14 @@ import {SessionTabBarContainer} from './tabBar/SessionTabBarContainer';
 
 const Tab = createBottomTabNavigator();
 
+const ChosenTabContext = createContext('');
+
+/** A tab that lies frozen below the call hears of the choice through this alone, once it is in front again. */
+const provideChosenTab = ({state, children}: TabsLayout) => (
+  <ChosenTabContext value={state.routes[state.index].key}>{children}</ChosenTabContext>
+);
+
+type TabsLayout = {state: BottomTabBarProps['state']; children: ReactNode};
 type RestingTabProps = {tabKey: string; children: ReactElement};
 
 /**
@@ -23,7 +30,7 @@ type RestingTabProps = {tabKey: string; children: ReactElement};
  * lies over the chosen one, such as the call itself, takes nothing from it.
  */
 const RestingTab = ({tabKey, children}: RestingTabProps) => {
-  const isChosen = useNavigationState(state => state.routes[state.index].key === tabKey);
+  const isChosen = useContext(ChosenTabContext) === tabKey;
   const isInCall = useAppSelector(isStartedContentSelector);
   return <>{(isChosen || !isInCall) && children}</>;
 };
@@ -53,6 +60,7 @@ export const SessionTabNavigator = () => {
       <Tab.Navigator
         initialRouteName={getFirstTab(settings)}
         backBehavior="none"
+        layout={provideChosenTab}
         tabBar={renderTabBar}
         screenOptions={{headerShown: false, lazy: true, freezeOnBlur: true}}
       >
