@@ -13,6 +13,7 @@ import {
   takeLatest,
 } from 'typed-redux-saga';
 import {markMessageAsRead, selectChatRoom} from '@/core/actions/chatActions';
+import {addNotification} from '@/core/actions/noticeActions';
 import {
   closeSessionRequest,
   discardWaitingWork,
@@ -21,10 +22,13 @@ import {
   updateSessionDetails,
 } from '@/core/actions/sessionActions';
 import {createPauses} from '@/core/api/pauses';
+import {REVIEWER_ACCESS_RESTRICTED_MESSAGE} from '@/core/messages';
+import {SessionUserRole} from '@/core/permissions/roles';
 import {ChatTopic} from '@/core/records/chatTopics';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
+import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {askService} from '@/core/store/askService';
 import type {RootState} from '@/core/store/rootReducer';
 import {saveState} from '@/core/store/saveState';
@@ -139,6 +143,10 @@ function* onGetNextMessages({payload}: ReturnType<typeof chat.getNextMessages>) 
 }
 
 function* onSelectChatRoom({payload: chatRoomId}: ReturnType<typeof selectChatRoom>) {
+  const people = yield* select(currentContentUsersSelector);
+  if (people.some(({Id, Role}) => Id === chatRoomId && Role === SessionUserRole.Reviewer)) {
+    yield* put(addNotification({text: REVIEWER_ACCESS_RESTRICTED_MESSAGE}));
+  }
   const content = yield* select(contentSelector);
   const held = yield* select(chatRoomMessagesSelector(chatRoomId));
   if (content && held.length === 0) {

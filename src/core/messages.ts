@@ -22,3 +22,5 @@ export const DISCARD_FAILED_TO_UPLOAD_ITEMS_MESSAGE =
 export const GO_ONLINE_ALERT_NAME = 'Online mode';
 export const NEED_SYNC_MESSAGE = 'To return to Online Mode data sync is required.';
 export const CALL_ENDED_MESSAGE = 'The call has been ended';
+
+export const REVIEWER_ACCESS_RESTRICTED_MESSAGE = 'Access to the chat is restricted for Reviewer.';

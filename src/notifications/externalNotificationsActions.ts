@@ -1,4 +1,4 @@
-import {createAction} from '@reduxjs/toolkit';
+import {createAction, type UnknownAction} from '@reduxjs/toolkit';
 import {createRequestActions} from '@/core/actions/createRequestActions';
 import type {ExternalNotification, NotificationActionBody} from './records/externalNotification';
 import type {
@@ -56,6 +56,12 @@ export const removeExternalNotification = createAction<{
   /** The user has asked for what the notification is about, not for its removal. */
   isSilent?: boolean;
 }>('REMOVE_EXTERNAL_NOTIFICATION');
+/** Leads into a session. The notification stays until that is open: its way there may fail. */
+export const followNotification = createAction<{
+  contentId: number;
+  leadOn: UnknownAction;
+  removal: ReturnType<typeof removeExternalNotification>;
+}>('[NOTIFICATIONS]FOLLOW');
 /** It has gone, or it stays. */
 export const removalEnded = createAction<{notificationId: number; isRemoved: boolean}>(
   '[NOTIFICATIONS]REMOVAL_ENDED',

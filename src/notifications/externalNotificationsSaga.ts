@@ -1,14 +1,16 @@
-import {isAnyOf} from '@reduxjs/toolkit';
-import {call, put, takeEvery, takeLatest, throttle} from 'typed-redux-saga';
-import {initAppData, signalRReconnected} from '@/core/actions/appActions';
+import {type Action, isAnyOf} from '@reduxjs/toolkit';
+import {call, put, select, take, takeEvery, takeLatest, throttle} from 'typed-redux-saga';
+import {initAppData, resetAppData, signalRReconnected} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
   acceptInviteSuccess,
   acceptReminder,
   getTotalNotificationsCountRequest,
 } from '@/core/actions/notificationActions';
+import {initSessionSuccess} from '@/core/actions/sessionActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
+import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import {askService} from '@/core/store/askService';
 import {guarded} from '@/core/store/workflows';
 import {ExternalTriggerTypes} from '@/core/triggers/externalTriggerTypes';
@@ -53,6 +55,17 @@ function* onRemoveExternalNotification({
   yield* put(actions.removalEnded({notificationId, isRemoved: isSuccess}));
 }
 
+/** However its session opens in the end. */
+function* onFollowNotification({
+  payload: {contentId, leadOn, removal},
+}: ReturnType<typeof actions.followNotification>) {
+  yield* put(leadOn);
+  while ((yield* select(openSessionIdSelector)) !== contentId) {
+    yield* take(initSessionSuccess);
+  }
+  yield* put(removal);
+}
+
 /** A reminder has done its work when the user is where it leads, and no sooner. */
 function* showReminder(target: Target) {
   yield* showAnswer(target);
@@ -91,6 +104,14 @@ export function* externalNotificationsSaga() {
     onNews,
   );
   yield* takeEvery(actions.removeExternalNotification, guarded(onRemoveExternalNotification));
+  yield* takeLatest(
+    [actions.followNotification, resetAppData],
+    guarded(function* (action: Action) {
+      if (actions.followNotification.match(action)) {
+        yield* onFollowNotification(action);
+      }
+    }),
+  );
   yield* takeLatest(
     actions.openApprovedOrRejectedAnswer,
     goAsPush(ExternalTriggerTypes.ApproveOrRejectAnswer),

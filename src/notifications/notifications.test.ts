@@ -155,9 +155,12 @@ const press = (more: Partial<ExternalNotification>) => {
 it('chooses the row by what has happened, then by the kind', () => {
   const data = {ContentId: '8', TrainingMaterialId: '2', TrainingMaterialTitle: 'Ladders'};
   const notificationData = JSON.stringify(data);
-  expect(press({type: 5, notificationType: 1900, notificationData})?.[1]).toMatchObject([
-    '[SESSION]NAVIGATE_TO_SESSION',
-    {contentId: 8, routeParams: {params: {trainingMaterial: {trainingMaterialId: 2}}}},
+  const payload = {
+    contentId: 8,
+    routeParams: {params: {trainingMaterial: {trainingMaterialId: 2}}},
+  };
+  expect(press({type: 5, notificationType: 1900, notificationData})).toMatchObject([
+    ['[NOTIFICATIONS]FOLLOW', {leadOn: {type: '[SESSION]NAVIGATE_TO_SESSION', payload}}],
   ]);
   expect(press({type: 5, notificationType: 100})).toBeUndefined();
   expect(press({type: 0, invitationId: null})).toBeUndefined();

@@ -1,6 +1,5 @@
-import {useCallback, useEffect} from 'react';
+import {useCallback} from 'react';
 import {StyleSheet, View} from 'react-native';
-import {selectChatRoom} from '@/core/actions/chatActions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {ChatTopic, publicChatRoomId} from '@/core/records/chatTopics';
@@ -35,14 +34,6 @@ const ChatRoomContainer = ({chatRoomId}: {chatRoomId: number}) => {
     userSessionPermissionSelector(SessionPermission.SendChatMessages),
   );
   useRoomPushFilter(contentId, chatRoomId);
-
-  // The other one has left for good.
-  const isRoomGone = !chatRoom;
-  useEffect(() => {
-    if (isRoomGone) {
-      dispatch(selectChatRoom(publicChatRoomId));
-    }
-  }, [dispatch, isRoomGone]);
 
   const onEndReached = useCallback(
     (isNewScroll: boolean) => {

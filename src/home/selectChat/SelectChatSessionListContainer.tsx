@@ -2,7 +2,11 @@ import pluralize from 'pluralize';
 import {useCallback, useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {addNotification} from '@/core/actions/noticeActions';
-import {APP_DEFAULT_ERROR_MESSAGE, UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
+import {
+  APP_DEFAULT_ERROR_MESSAGE,
+  REVIEWER_ACCESS_RESTRICTED_MESSAGE,
+  UNAVAILABLE_ACTION_MESSAGE,
+} from '@/core/messages';
 import {goBack} from '@/core/navigation/navigationService';
 import {SessionUserRole} from '@/core/permissions/roles';
 import {ChatTopic} from '@/core/records/chatTopics';
@@ -22,7 +26,6 @@ import {palette} from '@/ui/theme/palette';
 import {SelectChatSessionItem} from './SelectChatSessionItem';
 
 const PAGE_SIZE = 20;
-export const REVIEWER_ACCESS_RESTRICTED_MESSAGE = 'Access to the chat is restricted for Reviewer.';
 
 const getKey = ({id}: SessionListEntry) => String(id);
 

@@ -10,6 +10,7 @@ import {ContentStatus} from '@/sessions/state/sessionListRecords';
 import type {CommunityGlyph} from '@/ui/components/display/Icon';
 import {
   acceptExternalNotificationRequest,
+  followNotification,
   ignoreInviteRequest,
   markAsViewedRequest,
   openAlertHostNotification,
@@ -57,7 +58,7 @@ const remove = (
   isSilent?: boolean,
 ) => removeExternalNotification({notificationId, request, onRemove, isSilent});
 
-/** Leads on, and takes the notification away: it has done its work. */
+/** Leads on, and takes the notification away once it has done its work. */
 const open =
   (
     notification: ExternalNotification,
@@ -66,7 +67,8 @@ const open =
   onRemove => {
     const target = readTarget(notification);
     const request = markAsViewedRequest(notification.notificationId);
-    return target && [remove(notification, onRemove, request, true), leadOn(target)];
+    const removal = remove(notification, onRemove, request, true);
+    return target && [followNotification({contentId: target.id, leadOn: leadOn(target), removal})];
   };
 
 const clear = (notification: ExternalNotification) => ({
@@ -117,8 +119,16 @@ const alertHost: RowKind = {
       return sessionId === null
         ? null
         : [
-            remove(notification, onRemove, acceptExternalNotificationRequest(body), true),
-            openAlertHostNotification({sessionId}),
+            followNotification({
+              contentId: sessionId,
+              leadOn: openAlertHostNotification({sessionId}),
+              removal: remove(
+                notification,
+                onRemove,
+                acceptExternalNotificationRequest(body),
+                true,
+              ),
+            }),
           ];
     };
     return {
