@@ -9,6 +9,7 @@ import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {contentCallUUIDSelector, isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {onBackPress} from '@/platform/backButton';
+import {takeSound} from '@/ui/components/players';
 import {useSystemUIHangUp} from '../voip/useSystemUI';
 import {SessionPreCall} from './SessionPreCall';
 import {usePreview} from './usePreview';
@@ -22,6 +23,8 @@ const SessionPreCallContainer = () => {
   const {params} = useRoute<RouteProp<PreCallParams>>();
   const isStartAsPresenter = params?.isStartAsPresenter ?? false;
   usePreview();
+  // What still plays would be heard in the call, by the others too.
+  useEffect(() => takeSound(() => undefined), []);
 
   /** Two ways out can be taken at once. The second would lead out of the session. */
   const goBack = useCallback(() => {

@@ -55,7 +55,7 @@ export const closeSessionSuccess = createAction('[SESSION_NEW]CLOSE_SESSION_SUCC
 export const reconnectSessionRequest = createAction('[SESSION]RECONNECT_SESSION_RQST');
 export const reconnectSessionSuccess = createAction('[SESSION]RECONNECT_SESSION_SUCCESS');
 export const reconnectSessionFailed = createAction('[SESSION]RECONNECT_SESSION_FAILED');
-export const checkPresenterStatus = createAction('CHECK_PRESENTOR_STATUS');
+export const checkPresenterStatus = createAction<{isNewCall: boolean}>('CHECK_PRESENTOR_STATUS');
 
 // Presenter and conference
 export const sessionStartedByPresenter = createAction('[SESSION_NEW]SESSION_STARTED_BY_PRESENTER');

@@ -57,6 +57,6 @@ export const onPresenterChanged = async (
   if (!isGranted) {
     dispatch(addNotification({text: PERMISSONS_ERROR, notificationCloseButton: true}));
   } else {
-    dispatch(isSyncing ? checkPresenterStatus() : sessionStartedByPresenter());
+    dispatch(isSyncing ? checkPresenterStatus({isNewCall: true}) : sessionStartedByPresenter());
   }
 };

@@ -29,14 +29,21 @@ const mayStartCalls = userSessionPermissionSelector(SessionPermission.StartCalls
  * Whether the session's call runs and this user may and can join it. `isAnswered`: he has taken it
  * already, when his phone rang.
  */
-export function* checkPresentationStatus(mayAskForPermissions: boolean, isAnswered = false) {
+export function* checkPresentationStatus(
+  mayAskForPermissions: boolean,
+  isAnswered = false,
+  isNewCall = false,
+) {
   const {isVideoCallsEnabled} = yield* select(tenantSettingsSelector);
   if (!isVideoCallsEnabled || !(yield* select(mayJoinCall))) {
     return false;
   }
   // A run that begins with this very return to the session is open by then.
   yield* delay(0);
-  if (yield* select(isSyncInSightSelector)) {
+  if (isAnswered) {
+    // The others wait for him. The upload goes on behind the call.
+    yield* put(hideSynchronization());
+  } else if (yield* select(isSyncInSightSelector)) {
     yield* take([
       finishSynchronization,
       stopSynchronization,
@@ -47,7 +54,7 @@ export function* checkPresentationStatus(mayAskForPermissions: boolean, isAnswer
   }
   const content = yield* select(contentSelector);
   // Whoever may start calls finds the way into a running one in the headers.
-  const isOffered = isAnswered || !(yield* select(mayStartCalls));
+  const isOffered = isAnswered || isNewCall || !(yield* select(mayStartCalls));
   if (!content || !isOffered || (yield* select(isOfflineModeSelector))) {
     return false;
   }
@@ -56,10 +63,11 @@ export function* checkPresentationStatus(mayAskForPermissions: boolean, isAnswer
     confirmPresenterStateRequest({contentId}),
     confirmPresenterStateSuccess,
   );
-  if (!answer.isSuccess) {
+  // Whoever has heard of the call isn't kept out of it by an answer that got lost.
+  if (!answer.isSuccess && !isAnswered && !isNewCall) {
     return false;
   }
-  if (!answer.data.InPresentationMode) {
+  if (answer.isSuccess && !answer.data.InPresentationMode) {
     if (isAnswered) {
       yield* put(addNotification({text: CALL_ENDED_MESSAGE}));
     }

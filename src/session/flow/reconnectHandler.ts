@@ -74,12 +74,15 @@ function* rejoinSession() {
     }
     yield* joinMedia(contentId, userId);
   }
-  return 'joined';
+  // Nobody repeats the question that came meanwhile. Its owner isn't asked.
+  const isCalled =
+    !content.presenterId && (yield* select(presenterIdSelector)) && content.ownerId !== userId;
+  return isCalled ? 'called' : 'joined';
 }
 
-function* followCall() {
+function* followCall(isNewCall: boolean) {
   if (!(yield* select(isStartedContentSelector))) {
-    yield* put(session.checkPresenterStatus());
+    yield* put(session.checkPresenterStatus({isNewCall}));
   }
 }
 
@@ -102,11 +105,11 @@ function* onReconnectRequest() {
   yield* put(session.reconnectSessionSuccess());
   if (outcome === 'over') {
     yield* put(session.closeSessionRequest());
-  } else if (outcome === 'joined') {
+  } else if (outcome === 'joined' || outcome === 'called') {
     // Nothing is loaded while the app still counts as offline. What waits goes up then, and the session's
     // details follow it.
     yield* take([setOnlineModeSuccess, setOnlineModeFailed]);
-    yield* followCall();
+    yield* followCall(outcome === 'called');
   }
 }
 
@@ -128,10 +131,10 @@ function* onSignalRReconnected() {
   });
   if (outcome === 'over') {
     yield* put(session.closeSessionRequest());
-  } else if (outcome === 'joined') {
+  } else if (outcome === 'joined' || outcome === 'called') {
     // Pages, forms, reviews and markers follow by themselves.
     yield* put(session.updateSessionDetails());
-    yield* followCall();
+    yield* followCall(outcome === 'called');
   }
 }
 

@@ -15,7 +15,10 @@ import {calls} from '@/platform/calls';
 import {sessionSaga} from '../sessionSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
-jest.mock('@/core/navigation/navigationService', () => ({navigateToRoute: jest.fn()}));
+jest.mock('@/core/navigation/navigationService', () => ({
+  navigateToRoute: jest.fn(),
+  navigationRef: {getCurrentRoute: () => undefined},
+}));
 jest.mock('@/core/services', () => ({
   authService: {getCaller: () => 'me'},
   signalR: {
@@ -324,6 +327,21 @@ it('a line that brings nothing opens the session that lies on the phone', async 
   dispatch({type: app.pingConnectionFailed.type});
   await settle();
   expect(state()).toMatchObject({isOpened: true, content: {name: 'Kept'}});
+});
+
+it('offers a call that has begun, though the network goes again before it can', async () => {
+  const {dispatch, types} = start();
+  const mayStartCalls = {Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls]};
+  answers['/api/permissions/session/'] = () => mayStartCalls;
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  answers['/api/contents/confirmpresenterstate/5'] = () => nobodyAnswers;
+  dispatch(session.checkPresenterStatus({isNewCall: true}));
+  await settle();
+  answers['/api/contents/confirmpresenterstate/5'] = () => ({InPresentationMode: true});
+  dispatch(session.checkPresenterStatus({isNewCall: false}));
+  await settle();
+  expect(types()).toContain(session.openJoinConferenceAlert.type);
 });
 
 describe('after a lost connection', () => {

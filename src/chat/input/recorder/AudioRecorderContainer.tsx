@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {useCallback, useEffect, useRef, useState} from 'react';
 import {AppState} from 'react-native';
 import {addNotification} from '@/core/actions/noticeActions';
@@ -42,6 +43,8 @@ export const AudioRecorderContainer = ({
   const {getState} = useAppStore();
   const {isOfflineMode, skipInOffline} = useOffline();
   const isInCall = useAppSelector(isStartedContentSelector);
+  // Before a call, the screen of the call wants the microphone.
+  const isInFront = useIsFocused();
   const [isRecorderVisible, setIsRecorderVisible] = useState(false);
   const [recordTime, setRecordTime] = useState(INITIAL_RECORDING_TIME);
   /** It waited already when the recorder opened, as after a failure: only its bin deletes it. */
@@ -142,7 +145,7 @@ export const AudioRecorderContainer = ({
     }
   }, [dispatch, stopRecord]);
 
-  const mustClose = isRecorderVisible && (isOfflineMode || isInCall);
+  const mustClose = isRecorderVisible && (isOfflineMode || isInCall || !isInFront);
   useEffect(() => {
     if (mustClose) {
       void interrupt();

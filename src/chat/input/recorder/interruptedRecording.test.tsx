@@ -14,6 +14,10 @@ jest.mock('./AudioRecorderComponent', () => ({AudioRecorderComponent: jest.fn(()
 jest.mock('@/core/permissions/devicePermissions', () => ({
   checkDeviceAudioPermissions: async () => true,
 }));
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: () => true,
+}));
 jest.mock('@/platform/recorder', () => ({
   recorder: {start: jest.fn(async () => undefined), stop: jest.fn()},
 }));

@@ -1,2 +1,3 @@
 export {AudioPlayerContainer} from './AudioPlayerContainer';
+export {takeSound} from './takeSound';
 export {VideoPlayerContainer} from './VideoPlayerContainer';

@@ -1,3 +1,4 @@
+import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {ActionSheet, ActionSheetItem, ActionSheetModal, ActionSheetModalItem} from '.';
 
@@ -47,10 +48,13 @@ it('runs an action that keeps the sheet open at once', () => {
 
 it('runs the chosen action also when its screen takes the sheet away at once', () => {
   const remove = jest.fn();
+  const screenInFront = {isFocused: () => true, addListener: () => () => undefined};
   const {unmount} = render(
-    <ActionSheetModal isVisible closeActionSheetModal={() => unmount()}>
-      <ActionSheetModalItem title="Remove" onPress={remove} />
-    </ActionSheetModal>,
+    <NavigationContext value={screenInFront as never}>
+      <ActionSheetModal isVisible closeActionSheetModal={() => unmount()}>
+        <ActionSheetModalItem title="Remove" onPress={remove} />
+      </ActionSheetModal>
+    </NavigationContext>,
   );
   settle();
   press('Remove');

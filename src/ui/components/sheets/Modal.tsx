@@ -1,4 +1,5 @@
-import {useState} from 'react';
+import {NavigationContext, useIsFocused} from '@react-navigation/native';
+import {useContext, useState} from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -107,6 +108,17 @@ const ShownModal = ({
   );
 };
 
+/** As a page does, it stays away while another screen than its own is in front: that is no closing. */
+const ModalOfScreen = ({isVisible, onModalHide, ...props}: Parameters<typeof ShownModal>[0]) => {
+  const isFocused = useIsFocused();
+  const leave = () => {
+    if (isFocused || !isVisible) {
+      onModalHide();
+    }
+  };
+  return <ShownModal {...props} isVisible={isVisible && isFocused} onModalHide={leave} />;
+};
+
 /** Content over a dimmed window. Its owner decides by `isVisible` when it shows. */
 export const Modal = (props: ModalProps) => {
   const {isVisible, onModalHide} = props;
@@ -119,7 +131,8 @@ export const Modal = (props: ModalProps) => {
     setIsNeeded(false);
     onModalHide?.();
   };
-  return isNeeded ? <ShownModal {...props} onModalHide={leave} /> : null;
+  const Shown = useContext(NavigationContext) ? ModalOfScreen : ShownModal;
+  return isNeeded ? <Shown {...props} onModalHide={leave} /> : null;
 };
 
 const styles = StyleSheet.create({
