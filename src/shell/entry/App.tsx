@@ -1,8 +1,10 @@
-import {use} from 'react';
+import {use, useEffect} from 'react';
 import {StatusBar} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {appError} from '@/core/actions/appActions';
+import {closeSessionRequest} from '@/core/actions/sessionActions';
+import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {configureStore} from '@/core/store/store';
 import {toError} from '@/core/store/workflows';
 import {onUncaughtError} from '@/platform/uncaughtErrors';
@@ -41,6 +43,15 @@ export const App = ({rootTag}: {rootTag?: number}) => {
   const {store} = getStore();
   // Until then the phone's launch screen stays, or in a browser what the page itself shows.
   use(launchOnce(rootTag));
+  // Who swipes the app away during a call ends its screens alone: the phone's call keeps the process.
+  useEffect(
+    () => () => {
+      if (isStartedContentSelector(store.getState())) {
+        store.dispatch(closeSessionRequest({skipRedirect: true}));
+      }
+    },
+    [store],
+  );
   return (
     <>
       <StatusBar barStyle="dark-content" />
