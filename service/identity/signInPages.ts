@@ -1,6 +1,7 @@
 import type {IncomingMessage, ServerResponse} from 'node:http';
 import type Provider from 'oidc-provider';
 import type {Service} from '../service';
+import {createInvitedAccount} from '../world/accounts';
 import type {Account} from '../world/types';
 import type {World} from '../world/world';
 import {readForm, sendPage} from './form';
@@ -11,6 +12,18 @@ type Interaction = Awaited<ReturnType<Provider['interactionDetails']>>;
 
 export const invitedAccount = (world: World, token: string) => {
   const invitation = world.invitations.find(one => one.token === token);
+  if (invitation?.accountId === null) {
+    const {address} = invitation;
+    // An earlier invitation to this address may have made the account.
+    let account = world.accounts.find(
+      ({email, phoneNumber, isDeleted}) => !isDeleted && [email, phoneNumber].includes(address),
+    );
+    if (!account) {
+      account = createInvitedAccount(world.nextId(), address);
+      world.accounts.push(account);
+    }
+    invitation.accountId = account.id;
+  }
   return world.accounts.find(({id, isDeleted}) => id === invitation?.accountId && !isDeleted);
 };
 
@@ -102,11 +115,11 @@ export const createSignInPages = (service: () => Service, provider: Provider) =>
   const show = (interaction: Interaction) => {
     const {prompt, params, session} = interaction;
     const account = service().world.accounts.find(({guid}) => guid === session?.accountId);
-    if (prompt.name !== 'login' && account) {
-      return confirm(interaction, account);
+    if (params.inviteToken) {
+      return acceptInvitation(interaction, String(params.inviteToken));
     }
-    return params.inviteToken
-      ? acceptInvitation(interaction, String(params.inviteToken))
+    return prompt.name !== 'login' && account
+      ? confirm(interaction, account)
       : chooseAccount(interaction);
   };
 

@@ -150,3 +150,13 @@ export const createPlayedAccount = (id: number, name: string, tenantId: number):
     email: `${name.toLowerCase().replace(/[^a-z]+/g, '.')}@example.com`,
     memberships: [member(tenantId)],
   });
+
+/** Somebody who is invited by an address that nobody here has: known by it until a name is given. */
+export const createInvitedAccount = (id: number, address: string): Account =>
+  account({
+    id,
+    name: address,
+    email: address.includes('@') ? address : `${address}@noaddress.example`,
+    phoneNumber: address.includes('@') ? null : address,
+    memberships: [],
+  });
