@@ -259,16 +259,19 @@ const FilledMessageList = ({
 
 const EmptyMessageList = ({isLoadingPrevMessages}: MessageListProps) => (
   <View style={[styles.area, styles.empty]}>
-    {isLoadingPrevMessages && (
+    {isLoadingPrevMessages ? (
       <ActivityIndicator
         size="large"
         color={palette.inactive}
         accessibilityLabel="Loading"
         style={styles.loading}
       />
+    ) : (
+      <>
+        <Icon name="chat" size={54} color={palette.inactive} />
+        <Text style={styles.emptyText}>Chat history is empty...</Text>
+      </>
     )}
-    <Icon name="chat" size={54} color={palette.inactive} />
-    <Text style={styles.emptyText}>Chat history is empty...</Text>
   </View>
 );
 
