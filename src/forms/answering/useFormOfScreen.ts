@@ -24,9 +24,12 @@ export const useFormOfScreen = (contentFormId: number, questionId?: number) => {
     setForm(current);
   }
   useEffect(() => {
-    if (isGone) {
-      navigation.popToTop();
+    if (!isGone) {
+      return undefined;
     }
+    // A stack that is just being made, as by a push that opens the session, would forget it at once.
+    const timer = setTimeout(() => navigation.popToTop());
+    return () => clearTimeout(timer);
   }, [isGone, navigation]);
 
   return {...data, form};
