@@ -8,7 +8,7 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
-import {guarded} from '@/core/store/workflows';
+import {guarded, putAndWait} from '@/core/store/workflows';
 import {keepNewerChanges} from './keepNewerChanges';
 
 /** Another session may be open by the time that an answer comes. */
@@ -22,11 +22,11 @@ function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSucc
   if (yield* isOpen(contentId)) {
     yield* put(users.changeContentUser({userId, fields: {IsDeleted: true}}));
   }
-  yield* call(signalR.removeUserFromContent, contentId, userId);
   // The hub would lead them out, too, but it may be away.
   if (userId === (yield* select(currentUserIdSelector)) && (yield* isOpen(contentId))) {
     yield* put(session.closeSessionRequest());
   }
+  yield* call(signalR.removeUserFromContent, contentId, userId);
 }
 
 function* onRoleChanged({payload}: ReturnType<typeof users.changeContentUserRoleSuccess>) {
@@ -40,6 +40,25 @@ function* tellFailure({
   payload,
 }: ReturnType<typeof users.removeContentUserFailed | typeof users.changeContentUserRoleFailed>) {
   yield* put(addNotification({text: getServiceMessage(payload.error)}));
+}
+
+/** They may be out, and only the answer was lost: then nobody has told them. */
+function* onRemovalFailed(action: ReturnType<typeof users.removeContentUserFailed>) {
+  yield* tellFailure(action);
+  const {contentId, userId} = action.payload.request;
+  if (!(yield* isOpen(contentId))) {
+    return;
+  }
+  const answer = yield* putAndWait(
+    session.updateContentDetailsRequest({contentId}),
+    session.updateContentDetailsSuccess,
+    session.updateContentDetailsFailed,
+  );
+  const list = yield* select(currentContentUsersSelector);
+  const isIn = list.some(({Id, IsDeleted}) => Id === userId && !IsDeleted);
+  if (session.updateContentDetailsSuccess.match(answer) && !isIn) {
+    yield* call(signalR.removeUserFromContent, contentId, userId);
+  }
 }
 
 function* tellThatUserLeft() {
@@ -98,10 +117,8 @@ export function* contentUsersSaga() {
   );
   yield* takeEvery(users.removeContentUserSuccess, guarded(onUserRemoved));
   yield* takeEvery(users.changeContentUserRoleSuccess, guarded(onRoleChanged));
-  yield* takeEvery(
-    [users.removeContentUserFailed, users.changeContentUserRoleFailed],
-    guarded(tellFailure),
-  );
+  yield* takeEvery(users.removeContentUserFailed, guarded(onRemovalFailed));
+  yield* takeEvery(users.changeContentUserRoleFailed, guarded(tellFailure));
   yield* takeEvery(users.removeContentUserSignalr, guarded(tellThatUserLeft));
   yield* takeEvery(
     users.notifyToggleFlash,

@@ -30,9 +30,9 @@ export class SignalR extends SignalRBase {
   setPresenter = (contentId: number, presenterId: number) =>
     this.invoke('SetPresenter', contentId, presenterId);
 
-  attachForm = (contentId: number, formId: number) => this.invoke('AttachForm', contentId, formId);
+  attachForm = (contentId: number, formId: number) => this.tell('AttachForm', contentId, formId);
 
-  detachForm = (contentId: number, formId: number) => this.invoke('DetachForm', contentId, formId);
+  detachForm = (contentId: number, formId: number) => this.tell('DetachForm', contentId, formId);
 
   /** Passes on the status just as the recording service gave it. */
   recordingStatusUpdate = (recordingStatus: unknown) =>
@@ -59,7 +59,7 @@ export class SignalR extends SignalRBase {
     this.invoke('FlashTurnOn', contentId, participantId, isOn);
 
   pageAdded = (contentId: number, pageIds: number[]) =>
-    this.invoke('NotifyContent', contentId, {
+    this.tell('NotifyContent', contentId, {
       eventType: pagesEventTypes.addPage,
       message: 'A new page has been added.',
       contentId,
@@ -67,7 +67,7 @@ export class SignalR extends SignalRBase {
     });
 
   notifyPageDeleted = (contentId: number, pageId: number) =>
-    this.invoke('NotifyContent', contentId, {
+    this.tell('NotifyContent', contentId, {
       eventType: pagesEventTypes.removePage,
       message: 'A page has been deleted.',
       contentId,
@@ -78,12 +78,12 @@ export class SignalR extends SignalRBase {
   notifyMobileUserKicked = (userId: number, contentId: number) =>
     this.invoke('NotifyMobileUserKicked', userId, contentId);
 
-  notifyContentDeleted = (contentId: number) => this.invoke('NotifyContentDeleted', contentId);
+  notifyContentDeleted = (contentId: number) => this.tell('NotifyContentDeleted', contentId);
 
-  notifyContentLeft = (contentId: number) => this.invoke('NotifyContentLeft', contentId);
+  notifyContentLeft = (contentId: number) => this.tell('NotifyContentLeft', contentId);
 
   removeUserFromContent = (contentId: number, userId: number) =>
-    this.invoke('RemoveUserFromContent', contentId, userId);
+    this.tell('RemoveUserFromContent', contentId, userId);
 
   notifyAnswerStatusStatisticsUpdated = (
     contentId: number,

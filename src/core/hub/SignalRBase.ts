@@ -28,6 +28,7 @@ const noCallbacks = () => ({
 export class SignalRBase {
   private connection?: HubConnection;
   private handlers = new Map<string, Set<HubEventHandler>>();
+  private untold: [method: string, ...args: unknown[]][] = [];
   private callbacks = noCallbacks();
   /** Counts connects and disconnects: a connect that is no longer the last one gives up. */
   private turn = 0;
@@ -85,6 +86,7 @@ export class SignalRBase {
   }
 
   async disconnect() {
+    this.untold = [];
     this.ahead = undefined;
     this.turn += 1;
     this.lastConnect?.reject(notWanted());
@@ -125,14 +127,35 @@ export class SignalRBase {
 
   /** Never fails: with no connection, a refusal or silence, the answer is nothing. */
   async invoke(method: string, ...args: unknown[]): Promise<unknown> {
+    return (await this.tryToInvoke(method, args))?.answer;
+  }
+
+  /**
+   * For what has changed at the service and nobody else tells the others: when the hub is away, they
+   * learn it once it is back.
+   */
+  async tell(method: string, ...args: unknown[]) {
+    if (!(await this.tryToInvoke(method, args))) {
+      this.untold.push([method, ...args]);
+    }
+  }
+
+  private tellLater() {
+    for (const [method, ...args] of this.untold.splice(0)) {
+      void this.tryToInvoke(method, args);
+    }
+  }
+
+  private async tryToInvoke(method: string, args: unknown[]) {
     try {
       const {connection} = this;
       if (!connection) {
         throw new Error('There is no connection to the hub.');
       }
-      return await withinTime({timeLimit: timeLimits.call}, () =>
+      const answer = await withinTime({timeLimit: timeLimits.call}, () =>
         connection.invoke(method, ...args),
       );
+      return {answer};
     } catch {
       console.warn(`SignalR invoke fail:${args.join(',')}`);
     }
@@ -178,6 +201,7 @@ export class SignalRBase {
       .build();
     this.replaceConnection(connection);
     await connection.start();
+    this.tellLater();
   }
 
   private replaceConnection(connection: HubConnection) {
@@ -207,6 +231,9 @@ export class SignalRBase {
     }
     for (const callback of callbacks) {
       callback();
+    }
+    if (kind === 'reconnected') {
+      this.tellLater();
     }
   }
 

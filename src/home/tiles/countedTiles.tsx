@@ -1,4 +1,5 @@
-import {useState} from 'react';
+import {useFocusEffect} from '@react-navigation/native';
+import {useCallback, useRef, useState} from 'react';
 import {chatRequests} from '@/chat/chatRequests';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -12,7 +13,7 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {TileItem} from './TileItem';
 
-/** Asked once the tile is on screen and there is a network, and again only by its user. */
+/** Asked when the tile comes on screen and there is a network, and again by its user. */
 const useCount = (request: ApiRequest, readCount: (answer: unknown) => unknown = Number) => {
   const apiFetch = useApiFetch();
   const {isOfflineMode, skipInOffline} = useOffline();
@@ -20,9 +21,22 @@ const useCount = (request: ApiRequest, readCount: (answer: unknown) => unknown =
   if (!wasOnline && !isOfflineMode) {
     setWasOnline(true);
   }
+  // Whoever comes back has perhaps made or deleted something.
+  const [returns, setReturns] = useState(0);
+  const hasLeft = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      if (hasLeft.current) {
+        setReturns(number => number + 1);
+      }
+      return () => {
+        hasLeft.current = true;
+      };
+    }, []),
+  );
   const {resource, reload} = useResource(
     async () => (wasOnline ? readCount((await apiFetch(request)).data) : 0),
-    String(wasOnline),
+    `${wasOnline} ${returns}`,
   );
   return {
     getCount: () => Number(resource.read()) || 0,

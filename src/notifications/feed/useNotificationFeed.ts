@@ -1,4 +1,5 @@
 import {useEffect, useMemo, useRef} from 'react';
+import {getTotalNotificationsCountRequest} from '@/core/actions/notificationActions';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import {UNAVAILABLE_ACTION_MESSAGE} from '@/core/messages';
@@ -7,7 +8,7 @@ import {
   notificationNewsCountSelector,
   removedNotificationsSelector,
 } from '@/core/selectors/externalNotificationsSelectors';
-import {useAppSelector} from '@/core/store/hooks';
+import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {useAndvancedInfiniteScroll} from '@/ui/hooks/useAndvancedInfiniteScroll';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
@@ -33,6 +34,7 @@ type FeedEvents = {
 
 /** What a feed shows of the user's notifications, as the user has filtered them. */
 export const useNotificationFeed = (events: FeedEvents) => {
+  const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
   const currentFilters = useAppSelector(notificationsFiltersSelector);
   const tenantSettings = useAppSelector(tenantSettingsSelector);
@@ -43,6 +45,10 @@ export const useNotificationFeed = (events: FeedEvents) => {
       const {data} = await apiFetch(
         externalNotificationsRequests.getNotificationsRequest(pageNumber, PAGE_SIZE),
       );
+      // What was cleared on another phone counts no more.
+      if (pageNumber === 1) {
+        dispatch(getTotalNotificationsCountRequest());
+      }
       return notificationsMapper((data || []) as ServerNotification[]);
     } catch (failure) {
       latestEvents.current.onFailure?.(failure);

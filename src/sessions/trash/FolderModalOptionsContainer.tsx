@@ -7,15 +7,18 @@ type FolderModalOptionsContainerProps = {
   isFolderActionSheetVisible: boolean;
   onCloseFolderActionSheet: () => void;
   removeFolder: (folderId: number) => void;
+  reloadFolders: () => void;
 };
 
 export const FolderModalOptionsContainer = ({
   removeFolder,
+  reloadFolders,
   ...sheet
 }: FolderModalOptionsContainerProps) => {
   const {restoreFolder, deleteFolderPermanently} = useFolderModalOptions(
     sheet.selectedFolder,
     removeFolder,
+    reloadFolders,
   );
   return (
     <FolderModalOptions

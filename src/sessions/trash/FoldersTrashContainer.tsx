@@ -11,31 +11,35 @@ import {FolderModalOptionsContainer} from './FolderModalOptionsContainer';
 type FoldersTrashContainerProps = {
   folders: SessionsFolder[];
   removeFolder: (folderId: number) => void;
+  reloadFolders: () => void;
 };
 
 /** The deleted folders above the deleted sessions. They can't be entered. */
-export const FoldersTrashContainer = memo(({folders, removeFolder}: FoldersTrashContainerProps) => {
-  const dispatch = useAppDispatch();
-  const isFoldersVisible = useAppSelector(isSessionFoldersOpenSelector);
-  const [isSheetVisible, openSheet, closeSheet, selectedFolder] = useToggle<SessionsFolder>();
-  const {openFolder: _, ...folderProps} = useFolders(folders);
+export const FoldersTrashContainer = memo(
+  ({folders, removeFolder, reloadFolders}: FoldersTrashContainerProps) => {
+    const dispatch = useAppDispatch();
+    const isFoldersVisible = useAppSelector(isSessionFoldersOpenSelector);
+    const [isSheetVisible, openSheet, closeSheet, selectedFolder] = useToggle<SessionsFolder>();
+    const {openFolder: _, ...folderProps} = useFolders(folders);
 
-  return (
-    <FoldersList
-      {...folderProps}
-      currentFolderList={folders}
-      isCreateFolderPermissionGranted={false}
-      isFoldersVisible={isFoldersVisible}
-      toggleFolders={() => dispatch(setIsSessionFoldersOpen({isOpen: !isFoldersVisible}))}
-      onOpenFolderActionSheet={openSheet}
-      actionSheet={
-        <FolderModalOptionsContainer
-          selectedFolder={selectedFolder}
-          isFolderActionSheetVisible={isSheetVisible}
-          onCloseFolderActionSheet={closeSheet}
-          removeFolder={removeFolder}
-        />
-      }
-    />
-  );
-});
+    return (
+      <FoldersList
+        {...folderProps}
+        currentFolderList={folders}
+        isCreateFolderPermissionGranted={false}
+        isFoldersVisible={isFoldersVisible}
+        toggleFolders={() => dispatch(setIsSessionFoldersOpen({isOpen: !isFoldersVisible}))}
+        onOpenFolderActionSheet={openSheet}
+        actionSheet={
+          <FolderModalOptionsContainer
+            selectedFolder={selectedFolder}
+            isFolderActionSheetVisible={isSheetVisible}
+            onCloseFolderActionSheet={closeSheet}
+            removeFolder={removeFolder}
+            reloadFolders={reloadFolders}
+          />
+        }
+      />
+    );
+  },
+);

@@ -23,6 +23,7 @@ type SessionsTrashListProps = {
   currentFolder: CurrentFolder;
   folders: SessionsFolder[];
   removeFolder: (folderId: number) => void;
+  reloadFolders: () => void;
   sessions: SessionListEntry[];
   /** The service has said that there are none. */
   isEmpty: boolean;
@@ -95,6 +96,7 @@ export const SessionsTrashList = (props: SessionsTrashListProps) => {
                   <FoldersTrashContainer
                     folders={props.folders}
                     removeFolder={props.removeFolder}
+                    reloadFolders={props.reloadFolders}
                   />
                   <ListTitle iconName="devices" title={title} />
                 </View>

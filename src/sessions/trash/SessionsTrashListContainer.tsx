@@ -27,7 +27,7 @@ const goBackFromTrash = () => {
 export const SessionsTrashListContainer = (props: SessionsTrashListContainerProps) => {
   const {currentFolder} = useFoldersProps();
   const {sessionsNavbarTitle = 'Sessions'} = useAppSelector(tenantSettingsSelector);
-  const {folders, removeFolder} = useDeletedFolders();
+  const {folders, removeFolder, reloadFolders} = useDeletedFolders();
   const {removeItemsAfterPageWithRemovedItem, ...paging} = useDeletedSessions();
   const [isSheetVisible, openSheet, closeSheet, selectedSession] = useToggle<SessionListEntry>();
   const [numColumns, setNumColumns] = useState(1);
@@ -45,6 +45,7 @@ export const SessionsTrashListContainer = (props: SessionsTrashListContainerProp
       currentFolder={currentFolder}
       folders={folders}
       removeFolder={removeFolder}
+      reloadFolders={reloadFolders}
       sessions={paging.sessions}
       isEmpty={paging.isEmpty}
       isFailed={paging.isFailed}

@@ -11,6 +11,8 @@ type ConfirmedRequest = {
   request: ApiRequest;
   /** Instead of the service's own words. */
   failureMessage?: string;
+  /** It may be done, and only the answer was lost: shows what the service has now. */
+  reload: () => unknown;
 };
 
 /** Asks the user, then the service, and says why when that fails. True when it is done. */
@@ -18,7 +20,7 @@ export const useConfirmedRequest = () => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
   return useCallback(
-    async ({question, request, failureMessage}: ConfirmedRequest) => {
+    async ({question, request, failureMessage, reload}: ConfirmedRequest) => {
       if (!(await askUser({message: question}))) {
         return false;
       }
@@ -27,6 +29,7 @@ export const useConfirmedRequest = () => {
         return true;
       } catch (failure) {
         dispatch(addNotification({text: getServiceMessage(failure, failureMessage)}));
+        reload();
         return false;
       }
     },

@@ -14,7 +14,9 @@ export const useDeletedFolders = () => {
   const apiFetch = useApiFetch();
   const {isOfflineMode} = useOffline();
   const [folders, setFolders] = useState<SessionsFolder[]>([]);
+  const [attempt, setAttempt] = useState(0);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
   useEffect(() => {
     if (isOfflineMode) {
       dispatch(addNotification({text: UNAVAILABLE_ACTION_MESSAGE}));
@@ -32,12 +34,14 @@ export const useDeletedFolders = () => {
     return () => {
       isWanted = false;
     };
-  }, [apiFetch, dispatch, isOfflineMode]);
+  }, [apiFetch, dispatch, isOfflineMode, attempt]);
 
   const removeFolder = useCallback(
     (folderId: number) => setFolders(all => all.filter(({id}) => id !== folderId)),
     [],
   );
 
-  return {folders, removeFolder};
+  const reloadFolders = useCallback(() => setAttempt(number => number + 1), []);
+
+  return {folders, removeFolder, reloadFolders};
 };

@@ -11,6 +11,7 @@ const failureMessage = 'Something went wrong. Please try later.';
 export const useFolderModalOptions = (
   selectedFolder: SessionsFolder | undefined,
   removeFolder: (folderId: number) => void,
+  reload: () => void,
 ) => {
   const dispatch = useAppDispatch();
   const send = useConfirmedRequest();
@@ -24,6 +25,7 @@ export const useFolderModalOptions = (
         question: `Are you sure you want to restore "${name}" folder?`,
         request: sessionsTrashRequests.restoreFolderRequest({folderId}),
         failureMessage,
+        reload,
       });
       if (isRestored) {
         removeFolder(folderId);
@@ -40,6 +42,7 @@ export const useFolderModalOptions = (
         question: `Are you sure you want to delete "${name}" folder forever?`,
         request: sessionsTrashRequests.deleteFolderPermanentlyRequest({folderId}),
         failureMessage,
+        reload,
       });
       if (isDeleted) {
         removeFolder(folderId);

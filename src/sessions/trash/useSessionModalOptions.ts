@@ -28,6 +28,7 @@ export const useSessionModalOptions = (
       const isRestored = await send({
         question: `Are you sure you want to restore "${description}" content?`,
         request: sessionsTrashRequests.restoreSessionRequest({sessionId}),
+        reload: () => removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId),
       });
       if (isRestored) {
         await removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId);
@@ -46,6 +47,7 @@ export const useSessionModalOptions = (
       const isDeleted = await send({
         question: `Are you sure you want to delete "${description}" content forever?`,
         request: sessionsTrashRequests.deleteSessionPermanentlyRequest({sessionId}),
+        reload: () => removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId),
       });
       if (isDeleted) {
         await removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId);

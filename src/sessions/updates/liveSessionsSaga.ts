@@ -2,6 +2,7 @@ import {buffers} from 'redux-saga';
 import {actionChannel, call, cancel, delay, flush, fork, put, take} from 'typed-redux-saga';
 import {initAppData, signalRReconnected} from '@/core/actions/appActions';
 import {reconnectSuccess} from '@/core/actions/loginActions';
+import {initSessionFailed} from '@/core/actions/sessionActions';
 import {untilShown} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {guarded, putAndWait} from '@/core/store/workflows';
@@ -10,9 +11,13 @@ import * as actions from '../state/sessionsActions';
 /** News come in bursts; so long the next ones gather, and are fetched together. */
 const PAUSE = 3000;
 
-/** What others did while the connection was lost, nobody tells later. A start loads the list anyway. */
+/**
+ * What others did while the connection was lost, nobody tells later. A start loads the list anyway.
+ * A session that doesn't open may be there no more.
+ */
 const isNews = (action: {type: string}) =>
   actions.sessionsNews.match(action) ||
+  initSessionFailed.match(action) ||
   signalRReconnected.match(action) ||
   (reconnectSuccess.match(action) && !action.payload.initApp);
 
