@@ -90,6 +90,12 @@ module.exports = {
       to: {path: '^(service|journeys|scripts)/'},
     },
     {
+      name: 'only-tests-import-test-helpers',
+      severity: 'error',
+      from: {path: '^src/', pathNot: [test, '^src/testing/']},
+      to: {path: '^src/testing/'},
+    },
+    {
       name: 'not-installed',
       comment: 'The official library for calls is there only in builds that are given it.',
       severity: 'error',

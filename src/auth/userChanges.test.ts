@@ -1,6 +1,6 @@
 import {getUserRequest, getUserSuccess, updateUser} from '@/core/actions/loginActions';
 import type {CurrentUser} from '@/core/records/currentUser';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {userChangesSaga} from './userChangesSaga';
 
 it('an answer that was on its way brings back nothing that the user has changed since', () => {

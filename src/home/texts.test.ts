@@ -1,5 +1,5 @@
 import type {CurrentUser} from '@/core/records/currentUser';
-import {setTimeZone} from '@/ui/components/inputs/testTimeZone';
+import {setTimeZone} from '@/testing/setTimeZone';
 import {getFormattedDate} from './chatList/getFormattedDate';
 import {getUserName} from './header/getUserName';
 

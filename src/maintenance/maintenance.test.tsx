@@ -2,8 +2,8 @@ import {act, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {resetAppData, setOfflineModeRequest, setOnlineModeRequest} from '@/core/actions/appActions';
 import {apiFetch} from '@/core/api/apiFetch';
-import {startStore} from '@/core/store/startStore';
-import {setTimeZone} from '@/ui/components/inputs/testTimeZone';
+import {setTimeZone} from '@/testing/setTimeZone';
+import {startStore} from '@/testing/startStore';
 import MaintenanceBannerContainer from './MaintenanceBannerContainer';
 import {writeLocalTimes} from './writeLocalTimes';
 

@@ -8,7 +8,7 @@ import {ApiServerError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import {watchRequest} from '@/core/api/requestWatcher';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {
   ignoreInviteRequest,
   markAsViewedRequest,

@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {SessionPage} from '@/core/records/page';
 import {ImageElement} from '@/platform/image';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {PagePreview} from './PagePreview';
 
 it('asks again for a picture that is missing when the network is back, and only then', () => {

@@ -2,7 +2,7 @@ import {put, takeEvery} from 'typed-redux-saga';
 import {disconnect, reconnect} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
 import type {FakePage} from '@/core/records/page';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {leftoversSaga} from './leftoversSaga';
 import {isSyncScreenVisibleSelector} from './syncSelectors';
 

@@ -7,7 +7,7 @@ import * as queue from '@/core/actions/queueActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import type {FakePage, ServerPage} from '@/core/records/page';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {withOwnedWork} from './ownedWork';
 import {waitingWorkReducer} from './queuesReducer';
 import {isSyncScreenVisibleSelector} from './syncSelectors';

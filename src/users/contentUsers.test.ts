@@ -9,7 +9,7 @@ import * as actions from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
 import {rootReducer} from '@/core/store/rootReducer';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {contentUsersSaga} from './contentUsersSaga';
 import {currentContentUsersReducer as reduce} from './currentContentUsersReducer';
 

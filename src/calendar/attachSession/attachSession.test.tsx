@@ -3,8 +3,8 @@ import {type ReactNode, useState} from 'react';
 import {Text} from 'react-native';
 import {Provider} from 'react-redux';
 import {apiFetch} from '@/core/api/apiFetch';
-import {startStore} from '@/core/store/startStore';
 import type {SessionListEntry} from '@/sessions/state/sessionListRecords';
+import {startStore} from '@/testing/startStore';
 import {CalendarAttachSessionContainer} from './CalendarAttachSessionContainer';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

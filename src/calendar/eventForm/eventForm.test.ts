@@ -1,4 +1,4 @@
-import {setTimeZone} from '@/ui/components/inputs/testTimeZone';
+import {setTimeZone} from '@/testing/setTimeZone';
 import {getPeriod, getTimesOf, toDayText} from '../form/eventTimes';
 import {CalendarEventEndTypes, CalendarEventRepeatTypes, WeekDays} from '../records/calendarCodes';
 import {describeRecurrence} from '../selectedEvent/describeRecurrence';

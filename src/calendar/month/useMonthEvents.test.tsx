@@ -5,7 +5,7 @@ import {signalRConnectSuccess, signalRReconnected} from '@/core/actions/appActio
 import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {signalR} from '@/core/services';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {OwnChangesContext} from '../ownChanges';
 import type {SubscribedCalendar} from '../records/calendarRecords';
 import {getDayMarks, getEventsOfDay} from './dayMarks';

@@ -1,4 +1,4 @@
-import {setTimeZone} from '@/ui/components/inputs/testTimeZone';
+import {setTimeZone} from '@/testing/setTimeZone';
 import {calendarEventsByDayMapper, getMonthWindow} from './calendarEventsByDay';
 import {
   type CalendarEventSummary,

@@ -3,7 +3,7 @@ import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
 import {ApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {useShownCalendars} from './useShownCalendars';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

@@ -3,7 +3,7 @@ import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
 import {ApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {useTopicMessages} from './useTopicMessages';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

@@ -2,7 +2,7 @@ import {renderHook, waitFor} from '@testing-library/react-native';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
 import {apiFetch} from '@/core/api/apiFetch';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {useTranslation} from './useTranslation';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

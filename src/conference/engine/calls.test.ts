@@ -5,10 +5,10 @@ import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {signalR} from '@/core/services';
-import {startStore} from '@/core/store/startStore';
 import {callCamera} from '@/platform/callCamera';
 import {conferencing} from '@/platform/conferencing';
-import {createFakeLibrary, fakeTrack} from '../fakeCalls';
+import {createFakeLibrary, fakeTrack} from '@/testing/fakeCalls';
+import {startStore} from '@/testing/startStore';
 import {jitsiSaga} from './jitsiSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

@@ -8,7 +8,7 @@ import {
 import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {signalR} from '@/core/services';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {recordingSaga} from './recordingSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

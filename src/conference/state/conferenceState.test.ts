@@ -3,7 +3,7 @@ import {getJitsiConfigSuccess} from '@/core/actions/loginActions';
 import {closeSessionSuccess} from '@/core/actions/sessionActions';
 import {setGlobalConfig} from '@/core/config/globalConfig';
 import {DEFAULT_PARTICIPANT_ID, type JitsiTrackRecord} from '@/core/records/call';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {defaultJitsiConfigSaga} from './defaultJitsiConfigSaga';
 
 const track = (fields: Partial<JitsiTrackRecord>) =>

@@ -1,12 +1,12 @@
 import {appInfo} from '@/platform/appInfo';
-import {connections, starts} from './fakeHub';
+import {connections, starts} from '@/testing/fakeHub';
 import {SignalR} from './SignalR';
 import {SignalRHttpClient} from './SignalRHttpClient';
 import {signalrEvents} from './signalrEvents';
 
 jest.mock('@/platform/appInfo', () => ({appInfo: {system: 'android'}}));
 
-jest.mock('@microsoft/signalr', () => require('./fakeHub'));
+jest.mock('@microsoft/signalr', () => require('@/testing/fakeHub'));
 
 const refreshAccessToken = jest.fn(async () => 'new');
 

@@ -8,9 +8,9 @@ import {
 } from '@/core/actions/appActions';
 import {logoutSuccess} from '@/core/actions/loginActions';
 import {setGlobalConfig} from '@/core/config/globalConfig';
-import {startStore} from '@/core/store/startStore';
 import {crashReports} from '@/platform/crashReports';
 import {files} from '@/platform/files';
+import {startStore} from '@/testing/startStore';
 import {actionLoggerSaga, logAction} from './actionLoggerSaga';
 import {crashlyticsSaga} from './crashlyticsSaga';
 import {logFilePath} from './fileLogger';

@@ -5,11 +5,11 @@ import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {signalR} from '@/core/services';
-import {startStore} from '@/core/store/startStore';
 import {getQuestionStatuses} from '@/forms/backup/backupReaders';
 import {backupFormQuestionStatusesMapSelector} from '@/forms/backup/backupSelectors';
 import {waitingQuestionStatusesSelector} from '@/forms/backup/waitingAnswers';
 import {formsSaga} from '@/forms/formsSaga';
+import {startStore} from '@/testing/startStore';
 import {formListSelector, formStatusesMapSelector} from './formListSelectors';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

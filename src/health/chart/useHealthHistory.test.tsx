@@ -2,7 +2,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
 import type {ApiRequest} from '@/core/api/apiTypes';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {MeasureType, MeasureUnit} from '../healthCodes';
 import {useHealthHistory} from './useHealthHistory';
 

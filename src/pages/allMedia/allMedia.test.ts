@@ -1,4 +1,4 @@
-import {setTimeZone} from '@/ui/components/inputs/testTimeZone';
+import {setTimeZone} from '@/testing/setTimeZone';
 import {allMediaFilters, getGroupedContentTypes, MediaFilter} from './mediaFilters';
 import {mediaPageMapper, withDays} from './mediaPage';
 

@@ -10,8 +10,8 @@ import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
 import type {FakePage, NewMediaFile, ServerPage} from '@/core/records/page';
 import {findWaitingPage} from '@/core/selectors/queuesSelectors';
-import {startStore} from '@/core/store/startStore';
 import type {Workflow} from '@/core/store/workflows';
+import {startStore} from '@/testing/startStore';
 import {createPages, findMadePages} from './createPages';
 import {fakePageGenerator} from './fakePageGenerator';
 

@@ -7,7 +7,7 @@ import {apiFetch} from '@/core/api/apiFetch';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {AssetType, ContentType} from '@/core/records/mediaTypes';
 import {signalR} from '@/core/services';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {createDrawingAnnotationRequest} from '../annotations/annotationActions';
 import {drawingAnnotationSaga} from '../annotations/drawingAnnotationSaga';
 import {usePage} from './usePage';

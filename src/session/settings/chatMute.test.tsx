@@ -3,7 +3,7 @@ import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
 import {getContentRequest, setContentInfo} from '@/core/actions/sessionActions';
 import {apiFetch} from '@/core/api/apiFetch';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {useChatMuteSwitch} from './useChatMuteSwitch';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

@@ -1,6 +1,6 @@
 import {act, renderHook} from '@testing-library/react-native';
 import {apiFetch} from '@/core/api/apiFetch';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {useTenantSessions} from './useTenantSessions';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));

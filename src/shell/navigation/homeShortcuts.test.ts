@@ -5,11 +5,11 @@ import {apiFetch} from '@/core/api/apiFetch';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {navigateToRoute, resetStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
-import {startStore} from '@/core/store/startStore';
 import {mainPageSaga} from '@/home/mainPageSaga';
 import {navigateToChat, navigateToForm} from '@/home/shortcutActions';
 import {navigateToMediaPage} from '@/pages/allMedia/openedMedia/navigateToMediaPage';
 import {sessionSaga} from '@/session/sessionSaga';
+import {startStore} from '@/testing/startStore';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/navigation/navigationService', () => ({

@@ -1,5 +1,5 @@
 import {act, renderHook} from '@testing-library/react-native';
-import {createOfflineTestStore} from './offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {useAndvancedInfiniteScroll} from './useAndvancedInfiniteScroll';
 
 /** A service whose answers come when the test says so. */

@@ -1,5 +1,5 @@
 import {act, renderHook} from '@testing-library/react-native';
-import {createOfflineTestStore} from './offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {useInfiniteScroll} from './useInfiniteScroll';
 
 type Item = {id: number; name?: string};

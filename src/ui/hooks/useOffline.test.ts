@@ -1,5 +1,5 @@
 import {renderHook} from '@testing-library/react-native';
-import {createOfflineTestStore} from './offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {useOffline} from './useOffline';
 
 const switchOff =

@@ -2,7 +2,7 @@ import {act, render, screen} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import {remoteRecordingChanged} from '@/core/actions/recordingActions';
 import {closeSessionSuccess, joinSessionConference} from '@/core/actions/sessionActions';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {RecordingTimer} from './RecordingTimer';
 
 beforeEach(() => jest.useFakeTimers({now: 1_000_000_000}));

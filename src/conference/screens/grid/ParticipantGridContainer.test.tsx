@@ -4,8 +4,8 @@ import * as conference from '@/core/actions/conferenceActions';
 import {joinSessionConference} from '@/core/actions/sessionActions';
 import {setContentUsers, updateBatteryLevel} from '@/core/actions/userActions';
 import type {JitsiTrackRecord} from '@/core/records/call';
-import {startStore} from '@/core/store/startStore';
 import type {LiveVideoProps} from '@/platform/liveVideo/types';
+import {startStore} from '@/testing/startStore';
 import {ParticipantGridContainer} from './ParticipantGridContainer';
 
 const mockDrawn = jest.fn();

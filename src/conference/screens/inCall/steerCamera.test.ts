@@ -1,5 +1,5 @@
 import {joinSessionConference} from '@/core/actions/sessionActions';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {setupCameraParams} from '../../devices/cameraModule';
 import {steerCamera, switchFlash, zoomIn, zoomOut} from './steerCamera';
 

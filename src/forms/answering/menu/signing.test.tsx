@@ -1,8 +1,8 @@
 import {act, render} from '@testing-library/react-native';
 import {Provider} from 'react-redux';
 import type {ContentForm} from '@/core/records/form';
-import {startStore} from '@/core/store/startStore';
 import {ANSWERS_UNSENT_MESSAGE} from '@/forms/formMessages';
+import {startStore} from '@/testing/startStore';
 import {createUnsentAnswers} from '../unsent/unsentAnswers';
 import {SelectedFormMenu} from './SelectedFormMenu';
 import {SelectedFormMenuContainer} from './SelectedFormMenuContainer';

@@ -3,7 +3,7 @@ import {Provider} from 'react-redux';
 import {addContentPageToState, updatePageThumbnail} from '@/core/actions/pageActions';
 import type {ServerPage} from '@/core/records/page';
 import {pageMapper} from '@/core/records/pageMapper';
-import {startStore} from '@/core/store/startStore';
+import {startStore} from '@/testing/startStore';
 import {FailedToUploadAnswerItem} from './failedItems';
 
 jest.mock('@/platform/image', () => ({ImageElement: 'ImageElement'}));

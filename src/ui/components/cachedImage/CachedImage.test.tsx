@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen, waitFor} from '@testing-library/react-native';
 import {files} from '@/platform/files';
 import {ImageElement} from '@/platform/image';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import CachedImage from '.';
 
 jest.mock('@/platform/files', () => {

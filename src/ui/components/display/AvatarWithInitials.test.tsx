@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {StyleSheet} from 'react-native';
 import {ImageElement} from '@/platform/image';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import AvatarWithInitials, {type AvatarProps, getInitials} from './AvatarWithInitials';
 
 it.each([

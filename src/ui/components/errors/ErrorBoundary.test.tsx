@@ -2,7 +2,7 @@ import {NavigationContext} from '@react-navigation/native';
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import {Suspense} from 'react';
 import {Text} from 'react-native';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {
   ErrorBoundary,
   ErrorMessageWithRetry,

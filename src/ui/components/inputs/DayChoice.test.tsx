@@ -1,6 +1,6 @@
 import {fireEvent, render} from '@testing-library/react-native';
+import {setTimeZone} from '@/testing/setTimeZone';
 import DayChoice from './DayChoice';
-import {setTimeZone} from './testTimeZone';
 
 jest.mock('@/platform/weekStart', () => ({getWeekStart: () => 1}));
 

@@ -1,3 +1,4 @@
+import {setTimeZone} from '@/testing/setTimeZone';
 import {
   alignMinutes,
   getStartDate,
@@ -6,7 +7,6 @@ import {
   moveToTime,
   toStoredDate,
 } from './dates';
-import {setTimeZone} from './testTimeZone';
 
 const local = (...parts: [number, number, number, number, number, number?, number?]) =>
   new Date(...parts);

@@ -1,7 +1,7 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {ReactElement} from 'react';
 import {object, string} from 'yup';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {FormikDateTimeInput} from './FormikDateTimeInput';
 import {FormikInput} from './FormikInput';
 import {FormikSelect} from './FormikSelect';

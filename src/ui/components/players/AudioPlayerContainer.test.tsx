@@ -1,6 +1,6 @@
 import {act, fireEvent, render, screen} from '@testing-library/react-native';
 import type {MediaProps} from '@/platform/audio/types';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {AudioPlayerContainer, type AudioPlayerProps} from './AudioPlayerContainer';
 
 const mockMedia: Record<string, MediaProps> = {};

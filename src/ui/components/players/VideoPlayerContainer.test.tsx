@@ -1,6 +1,6 @@
 import {act, render, screen} from '@testing-library/react-native';
 import {Platform} from 'react-native';
-import {createOfflineTestStore} from '@/ui/hooks/offlineTestStore';
+import {createOfflineTestStore} from '@/testing/createOfflineTestStore';
 import {VideoPlayerContainer} from './VideoPlayerContainer';
 
 const mockListeners = new Map<string, (event: object) => void>();

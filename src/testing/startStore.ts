@@ -1,7 +1,7 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {type RootState, rootReducer} from './rootReducer';
-import type {Workflow} from './workflows';
+import {type RootState, rootReducer} from '@/core/store/rootReducer';
+import type {Workflow} from '@/core/store/workflows';
 
 type Situation = {
   workflows?: Workflow[];
