@@ -14,7 +14,6 @@ const modern = [
   'react-navigation',
   '@react-navigation',
   '@native-html',
-  '@gorhom',
   '@shopify',
   'stringify-entities',
   'character-entities',
