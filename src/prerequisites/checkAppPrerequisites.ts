@@ -36,8 +36,8 @@ export function* checkNewVersionApp() {
     if (!getGlobalConfig()?.forceAppUpdate || isInCall) {
       return false;
     }
-    // Who is offline for waiting work alone has a network that answers soon; all others are asked
-    // again when they are back online.
+    // The app can be offline only because work waits: then there is a network, which answers soon. Without
+    // one this runs again when the app is back online.
     const isOffline = yield* select(isOfflineModeSelector);
     const {answer} = yield* race({
       answer: call(checkAppUpdate),
@@ -54,7 +54,7 @@ export function* checkNewVersionApp() {
   }
 }
 
-/** Whether the user must agree to a policy. If so, the page is queued. No answer keeps nobody out. */
+/** Whether the user must agree to a policy. If so, the page is queued. Without an answer the user goes on. */
 export function* checkPrivacyPolicy() {
   if (yield* select(isOfflineModeSelector)) {
     return false;

@@ -167,22 +167,14 @@ export const setAudioRoutes = createAction<AudioRoute[]>('SET_AUDIO_ROUTES');
 export const resetAudioRoutes = createAction('RESET_AUDIO_ROUTES');
 
 // What the presenter does with another participant's phone
-/** Named as the hub names them whose connection has failed. */
+/** The service's user id. */
 export const kickUser = createAction<number>('[CONFERENCE]KIK_USER');
 /** The user whose phone takes the photo. */
 export const takeRemoteSnapshot = createAction<number>('[CONFERENCE]TAKE_REMOTE_SNAPSHOT');
-/** True switches it on: the state is the `muted` that the track has now. */
+/** `videoState`: true switches the camera on. Callers pass the track's present `muted`. */
 export const setRemoteUserVideoState = createAction<{userId: number; videoState: boolean}>(
   '[CONFERENCE]SET_REMOTE_USER_VIDEO_STATE',
 );
 export const setRemoteUserAudioState = createAction<{userId: number; audioState: boolean}>(
   '[CONFERENCE]SET_REMOTE_USER_AUDIO_STATE',
 );
-
-// Named in the vocabulary of calls; nothing puts or takes them.
-export const jitsiAddConference = createAction('[JITSI]ADD_CONFERENCE');
-export const jitsiLocalParticipantJoined = createAction('[JITSI]LOCAL_PARTICIPANT_JOINED');
-export const jitsiRemoveTrack = createAction('[JITSI]REMOVE_TRACK');
-export const jitsiCloseConnectionEventChanel = createAction('[JITSI]CLOSE_CONNECTION_EVENT_CHANEL');
-export const jitsiCreateConference = createAction('[JITSI]CREATE_CONFERENCE');
-export const jitsiCloseConferenceEventChanel = createAction('[JITSI]CLOSE_CONFERENCE_EVENT_CHANEL');

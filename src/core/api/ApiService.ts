@@ -75,7 +75,7 @@ export class ApiService implements IApiService {
           onProgress?.(share);
         },
         onArrival: () => {
-          // Who sets a limit of their own can't wait any longer.
+          // A request's own `timeLimit` also covers the arrival of the answer.
           if (!request.timeLimit) {
             watch.onProgress(timeLimits.arrival);
           }
@@ -85,8 +85,8 @@ export class ApiService implements IApiService {
   }
 
   /**
-   * A call belongs to whoever began it, in the tenant of that moment. When they have left, it isn't
-   * sent any more; if it is on its way, its answer is nobody's.
+   * A call belongs to the user who began it, in the tenant of that moment. Once that user has signed out or
+   * changed the tenant, it isn't sent any more, and an answer still on its way is dropped.
    */
   private async sendAs(caller: symbol, request: OutgoingRequest) {
     const checkCaller = () => {

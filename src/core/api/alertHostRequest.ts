@@ -2,8 +2,8 @@ import type {ApiRequest} from './apiTypes';
 import {timeLimits} from './timeLimits';
 
 /**
- * The service then tells the owner of the session that somebody needs help, who must soon know if nobody
- * has heard.
+ * The service tells the session's owner that the user needs help. The limit is short: the user must soon know
+ * when the call didn't get through.
  */
 export const alertHostRequest = ({contentId}: {contentId?: number}): ApiRequest => ({
   url: '/api/contents/alertowner',

@@ -54,7 +54,7 @@ export class SignInRefusedApiError extends ApiError {
   }
 }
 
-/** Whoever began the call has signed out or changed the tenant: its answer is nobody's. */
+/** The user who began the call has signed out or changed the tenant, so its answer is dropped. */
 export class CallerLeftApiError extends ApiConnectionError {
   override name = 'CallerLeftApiError';
 }

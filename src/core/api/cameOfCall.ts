@@ -4,7 +4,10 @@ import {timeLimits} from './timeLimits';
 
 /** The service tells the time in whole seconds. */
 const CLOCK_STEP = 1000;
-/** What was made later came out of something else. The answer that tells it takes its time as well. */
+/**
+ * A record that was made later than this belongs to another call. It is twice the limit, since the answer
+ * that tells of the record takes time as well.
+ */
 const LONGEST_CREATION = 2 * timeLimits.call;
 
 /**

@@ -49,10 +49,10 @@ function* answerFailure({type, payload}: RequestAction, error: Error) {
 }
 
 /**
- * What a user who has signed out meanwhile had asked would come back into the emptied state, and the
- * next one would find it there. So it counts as not answered from the log-out on: what a failure brings
- * back into the state still goes with the reset that follows. The same holds for the data of a session
- * that has made way for another, and for a count that is asked anew: the older answer can come last.
+ * A request counts as not answered as soon as its user signs out: a later answer would fill the emptied state
+ * again, for the next user to find. This happens at the log-out, so that the reset that follows also clears
+ * what the failure puts into the state. A session's data are dropped in the same way when another session
+ * takes its place, and a renewed read when the same is asked again: the older answer can come last.
  */
 function* sendForUser(action: RequestAction) {
   const ends = [

@@ -13,9 +13,9 @@ export const timeLimits = {
   comeback: 120_000,
   /** Buttons rest until the answer comes, and what it is about is safe on the phone. */
   press: 15_000,
-  /** A text is short: whoever waits longer has no network, and wants the text back. */
+  /** A text is short: if it takes longer there is no network, and the user wants the text back. */
   message: 20_000,
-  /** The service draws every page of a document before it answers. Who gives up sooner finds none yet. */
+  /** The service draws every page of a document before it answers. */
   document: 180_000,
   /** Every other call, until its answer begins. */
   call: 60_000,

@@ -37,7 +37,7 @@ export class AuthService implements IAuthService, IIdentityService {
     startedAt: number;
     isRunning: boolean;
     token: Promise<string | null>;
-    /** What it brought. */
+    /** The token that the shared refresh gave. */
     result?: string | null;
   };
   /** Another one after each sign-in and log-out. */
@@ -148,7 +148,7 @@ export class AuthService implements IAuthService, IIdentityService {
     }
   }
 
-  /** The answer to a refresh that is still under way belongs to nobody any more. */
+  /** The answer to a refresh that is still under way is dropped. */
   private startNewSignIn() {
     this.signIn = Symbol('sign-in');
     this.caller = Symbol('caller');

@@ -10,7 +10,6 @@ export const arrayToObjectById = <Item>(
 ): Record<string, Item> => Object.fromEntries(items.map(item => [getKey(item), item]));
 
 export const arrayToSet = <Item>(items: readonly Item[]): Set<Item> => new Set(items);
-export const setToArray = <Item>(items: ReadonlySet<Item>): Item[] => [...items];
 
 export const mapToObject = <Value>(map: ReadonlyMap<Key, Value>): Record<string, Value> =>
   Object.fromEntries(map);

@@ -5,7 +5,7 @@ import {fileLogger, type LogLevel} from './fileLogger';
 /** The query of an address can hold an invitation or a key to a file. */
 export const withoutQueries = (text: string) => text.replace(/(\/[^\s?#"]*)[?#][^\s"]*/g, '$1');
 
-/** Never fails: whoever has something to tell is in the middle of other work. */
+/** Never fails: a line of the log must not end the work that writes it. */
 const writeLine = (level: LogLevel) => (text: string) => {
   try {
     const line = withoutQueries(text);

@@ -45,7 +45,8 @@ const perform = ({kind, name, params}: Move): boolean => {
       return false;
     }
     if (parent === routes.Session && !isInHistory(root, parent)) {
-      // Only who opens a session shows its screen. A workflow that comes late would show an empty one.
+      // Only `openSessionHandler` shows the session's screen. A workflow that comes late, after the session
+      // has closed, would show an empty one.
       return false;
     }
     // Its navigator is still to be made. The first screen there lies below the wanted one, as if the
@@ -151,13 +152,6 @@ export const goBack = () => {
   log('Go Back');
   if (navigationRef.isReady() && navigationRef.canGoBack()) {
     navigationRef.goBack();
-  }
-};
-
-export const popToTop = () => {
-  log('Pop To Top');
-  if (navigationRef.isReady()) {
-    navigationRef.dispatch(StackActions.popToTop());
   }
 };
 

@@ -16,10 +16,8 @@ export const userTenantPermissionSelector = (code: TenantPermission) => (state: 
 export const userSessionPermissionSelector = (code: SessionPermission) => (state: RootState) =>
   checkUserPermission(userSessionPermissionsLevelSelector(state), code);
 
-const checkList = (permissions: readonly number[] | null | undefined, code: number): boolean =>
-  permissions?.includes(code) ?? false;
-
 /** For the user's rights that a folder of the sessions directory carries. */
-export const userFolderPermissionSelector = checkList;
-/** For the rights that a user of a media folder carries. */
-export const userPageFolderPermissionSelector = checkList;
+export const userFolderPermissionSelector = (
+  permissions: readonly number[] | null | undefined,
+  code: number,
+): boolean => permissions?.includes(code) ?? false;

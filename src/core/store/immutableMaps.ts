@@ -1,4 +1,4 @@
 import {enableMapSet} from 'immer';
 
-// The running call keeps its participants and tracks in maps. Imported first by whoever has some.
+// The running call keeps its participants and tracks in maps. Reducers with maps import this file first.
 enableMapSet();

@@ -38,7 +38,7 @@ export function* callWhileWanted<Result>(work: (signal: AbortSignal) => Promise<
   try {
     return yield* call(work, controller.signal);
   } finally {
-    // Nothing may be yielded here: whoever delegates to a cancelled generator would go on after it.
+    // Nothing may be yielded here: a workflow that delegates to this one would go on after its cancellation.
     controller.abort();
   }
 }

@@ -9,7 +9,7 @@ type Options<Item> = Omit<
 > & {
   getItems: (searchText: string, skip: number, take: number) => Promise<Item[]>;
   getKey: (item: Item) => string;
-  /** So long a user who types on is waited for, in milliseconds. */
+  /** The search begins when the user has typed nothing for so many milliseconds. */
   typingPause?: number;
 };
 

@@ -16,7 +16,7 @@ type Options<Data> = {
  * user presses again after a failure that left everybody in doubt. Gives what was made.
  */
 export const useSendOnce = () => {
-  /** Nobody knows what became of this one. */
+  /** The last call without an answer: the service may have acted on it. */
   const inDoubt = useRef<{wanted: string; sentAt?: number}>(undefined);
   return useCallback(async <Data>(request: ApiRequest, options: Options<Data> = {}) => {
     const {wanted = JSON.stringify(request)} = options;

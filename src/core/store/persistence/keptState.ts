@@ -24,9 +24,9 @@ export const keepState = (state: StateRecord, previous: StateRecord): StateRecor
 };
 
 /**
- * A stored value in the shape that the state has today: a record has all members that it begins
- * with, at every depth, and stays a record; a list stays a list. So whoever adds a member to a slice
- * needn't think of the states that were stored without it.
+ * A stored value in the shape that the state has today: a record has all members that it begins with, at
+ * every depth, and stays a record; a list stays a list. So a member can be added to a slice without a thought
+ * for the states that were stored without it.
  */
 const inTodaysShape = (initial: unknown, stored: unknown): unknown => {
   const kind = nodeKind(initial);

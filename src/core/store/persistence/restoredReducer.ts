@@ -24,7 +24,7 @@ export const withRestoredState = <State extends object>(
     if (state && restoreStateLate.match(action)) {
       const anew = forgetKeptState(state, reducer(undefined, action));
       const restored = restore(anew, action.payload);
-      // Whoever is signed in by now goes on with what he sees.
+      // Somebody has signed in meanwhile: their state stays, and the stored work is joined to it.
       const {isLoggedIn} = (state as StateRecord).appSettings as {isLoggedIn: boolean};
       return isLoggedIn
         ? reducer(state, joinWork({other: restored as StateRecord, isNewer: false}))

@@ -17,8 +17,6 @@ import {Touchable, type TouchableProps} from './Touchable';
 export type ButtonProps = Pick<TouchableProps, 'role' | 'aria-selected'> & {
   title?: string;
   icon?: IconSettings | ReactElement;
-  /** The icon stands behind the title. */
-  iconRight?: boolean;
   type?: 'solid' | 'outline' | 'clear';
   onPress?: () => void;
   disabled?: boolean;
@@ -30,7 +28,6 @@ export type ButtonProps = Pick<TouchableProps, 'role' | 'aria-selected'> & {
   buttonStyle?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   disabledStyle?: StyleProp<ViewStyle>;
-  disabledTitleStyle?: StyleProp<TextStyle>;
   /** Drawn width and height, where that is smaller than a thumb. */
   drawnSize?: number;
   /** What the button does; needed where it shows no title. */
@@ -43,7 +40,6 @@ export const Button = ({
   'aria-selected': isSelected,
   title,
   icon,
-  iconRight,
   type = 'solid',
   onPress,
   disabled,
@@ -52,7 +48,6 @@ export const Button = ({
   buttonStyle,
   titleStyle,
   disabledStyle,
-  disabledTitleStyle,
   drawnSize,
   accessibilityLabel = title,
   testID,
@@ -75,7 +70,6 @@ export const Button = ({
         testID={testID}
         style={[
           styles.box,
-          iconRight && styles.reversed,
           isSolid && {backgroundColor: fill},
           type === 'outline' && [styles.outline, {borderColor: disabled ? palette.line : color}],
           buttonStyle,
@@ -89,17 +83,7 @@ export const Button = ({
           </View>
         )}
         {Boolean(title) && (
-          <Text
-            style={[
-              styles.title,
-              {color},
-              titleStyle,
-              disabled && disabledTitleStyle,
-              loading && styles.hidden,
-            ]}
-          >
-            {title}
-          </Text>
+          <Text style={[styles.title, {color}, titleStyle, loading && styles.hidden]}>{title}</Text>
         )}
       </Touchable>
     </View>
@@ -117,7 +101,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 8,
   },
-  reversed: {flexDirection: 'row-reverse'},
   outline: {borderWidth: 1.5, backgroundColor: palette.surface},
   title: {flexShrink: 1, fontSize: 16, fontWeight: '600', textAlign: 'center'},
   hidden: {opacity: 0},

@@ -32,7 +32,10 @@ export type SearchedListProps<Item> = Omit<
   hasCornerButton?: boolean;
 };
 
-/** A search field above what was found, page by page. That there is nothing it says only when it knows. */
+/**
+ * A search field above what was found, page by page. It says that there is nothing only once the service has
+ * said so.
+ */
 export const SearchedList = <Item,>({
   searchText,
   onChangeSearchText,
