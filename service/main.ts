@@ -75,7 +75,7 @@ export const startService = async ({port, clientFolder}: {port: number; clientFo
   // A busy machine would close a connection just as somebody uses it again.
   const server = createServer({keepAliveTimeout: 0});
   const running = listen(server, port).then(taken => assemble(taken, clientFolder));
-  // Whoever calls while the parts are put together has to wait for them.
+  // Requests that come while the parts are put together wait for them.
   server.on('request', async (...call) => (await running).front.answer(...call));
   server.on('upgrade', async (...call) => (await running).front.upgrade(...call));
 

@@ -20,8 +20,9 @@ type Line = {
 };
 
 /**
- * Where browsers in a call find each other. They send pictures and sound directly; through here go who
- * is there, how to reach them, and short commands. Who sent something is what this end knows.
+ * Where browsers in a call find each other. They send pictures and sound directly; through here go the list
+ * of participants, how to reach them, and short commands. The service itself names the sender of each
+ * message.
  */
 export const createRoomSocket = (service: () => Service) => {
   const sockets = new WebSocketServer({noServer: true});

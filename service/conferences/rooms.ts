@@ -73,7 +73,7 @@ export const createRooms = (service: () => Service) => {
         ({userId, id}) => userId !== null && userId === member.userId && id !== member.id,
       );
       rooms.set(contentId, new Map([...membersOf(contentId), member].map(one => [one.id, one])));
-      // Who comes again from elsewhere takes the own place: the call shows each user once.
+      // A user who joins on a second device takes the place of the first one: the call shows each user once.
       for (const other of replaced) {
         rooms.get(contentId)?.delete(other.id);
         other.say({kicked: true});

@@ -1,7 +1,7 @@
 import {noteForControlPage} from '../deviceChannel/index.web';
 import type {Analytics} from './types';
 
-/** Nobody counts how a browser uses the app; that a phone would, the control page shows. */
+/** Nothing is counted in a browser: the control page shows what a phone would report. */
 export const analytics: Analytics = {
   enable: async () => noteForControlPage('analytics', {isEnabled: true}),
 };

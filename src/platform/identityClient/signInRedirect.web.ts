@@ -22,7 +22,9 @@ const readResult = async ({settings, request}: Pending) => {
   return finishRequest(settings, request, getStartAddress().href);
 };
 
-/** Begun at once: the code that came back is good for a short time only. Taken by who asks for it. */
+/**
+ * Begun at once: the code that came back is good for a short time only. `takeReturned` hands the result over.
+ */
 let result = pending ? readResult(pending) : undefined;
 result?.catch(() => undefined); // whoever asks for the sign-in hears of it
 

@@ -13,7 +13,7 @@ const open = async () => {
     );
     return database;
   } catch (error) {
-    // The library would give this connection to whoever opens the database next.
+    // Left open, this connection would be what the library gives to the next `openDatabaseAsync`.
     await database.closeAsync();
     throw error;
   }

@@ -157,7 +157,7 @@ const write = async ({puts, removes}: StateChanges) => {
 const createDatabase = (): StateDatabase => {
   /** What is read before anybody asks for it. Only the first one who asks gets it. */
   let readAhead: Promise<StoredEntry[]> | undefined = readEntries();
-  // Whoever asks is told of a failure.
+  // `readAll` passes a failure on.
   readAhead.catch(() => undefined);
   return {
     readAll: () => {

@@ -13,8 +13,8 @@ const decode = (text: string) =>
   );
 
 /**
- * Who signs sends the markup. Shapes and text only draw: other elements fetch pictures from anywhere, or
- * draw themselves without end, which ends the app.
+ * The markup comes from the phone of the person who signed. Shapes and text only draw: other elements fetch
+ * pictures from anywhere, or draw themselves without end, which ends the app.
  */
 const drawn = new Set([
   'g',
