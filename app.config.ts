@@ -1,5 +1,6 @@
 import type {ExpoConfig} from 'expo/config';
 import editions from './editions.json';
+import {buildNumber, version} from './package.json';
 
 /** One code base serves three editions; the application identifier chooses which one is built. */
 const appId = process.env.APP_ID || 'com.vorlan.react';
@@ -12,14 +13,14 @@ const edition = editions[appId as keyof typeof editions];
 
 const config: ExpoConfig = {
   ...edition,
-  version: '3.4.0',
+  version,
   scheme: `${appId}.identityserver`,
   platforms: ['ios', 'android', 'web'],
   orientation: 'default',
   icon: `./assets/${appId}/icon.png`,
   userInterfaceStyle: 'light',
-  ios: {bundleIdentifier: appId, buildNumber: '512'},
-  android: {package: appId, versionCode: 512},
+  ios: {bundleIdentifier: appId, buildNumber: String(buildNumber)},
+  android: {package: appId, versionCode: buildNumber},
   web: {
     bundler: 'metro',
     output: 'single',
@@ -29,7 +30,7 @@ const config: ExpoConfig = {
   // Browsers load what a screen needs, not what all screens that aren't open have in common.
   experiments: {chunking: {mode: 'granular'}},
   plugins: ['./scripts/phoneBuild'],
-  extra: {appId, buildNumber: '512'},
+  extra: {appId, buildNumber: String(buildNumber)},
 };
 
 export default config;

@@ -11,6 +11,7 @@ config.cacheVersion = [
     .map(String)
     .sort(),
   readFileSync(`${__dirname}/app.config.ts`),
+  readFileSync(`${__dirname}/package.json`),
 ].join();
 
 // The browser's reader of codes.

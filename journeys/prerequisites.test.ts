@@ -1,10 +1,11 @@
 import assert from 'node:assert/strict';
+import app from '../package.json';
 import {openDeveloperSettings} from './harness/developerSettings';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {openIdentityPage, signInByHand} from './harness/signIn';
 
-const installedBuild = 512;
+const installedBuild = app.buildNumber;
 
 /** Up to the page that stands before the app. */
 const signInToGate = async (phone: Phone, person: string, tenant: string) => {

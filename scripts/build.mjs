@@ -8,7 +8,13 @@ import {copyPdfWorker} from './pdfWorker.mjs';
 import {main, PlainError, root, run} from './run.mjs';
 
 const sources = ['src', 'assets', 'public', 'index.ts', 'app.config.ts', 'editions.json'];
-const settings = ['package-lock.json', 'tsconfig.json', 'metro.config.js', 'babel.config.js'];
+const settings = [
+  'package.json',
+  'package-lock.json',
+  'tsconfig.json',
+  'metro.config.js',
+  'babel.config.js',
+];
 
 const filesIn = path =>
   readdirSync(join(root, path), {withFileTypes: true}).flatMap(entry =>
