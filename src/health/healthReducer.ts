@@ -17,11 +17,16 @@ type HealthDataList = {
    * a sign-out; without this the measurements of one person would enter the record of the next.
    */
   isConnected: boolean;
-  /** When a pass that was broken off sent its last measurements: they may still arrive. */
-  sentAt?: number;
+  /** By measure: when values left to which the service hasn't answered. They may still arrive. */
+  sentAt: Record<number, number | undefined>;
 };
 
-const initialState: HealthDataList = {lastSyncDate: null, isLoading: false, isConnected: false};
+const initialState: HealthDataList = {
+  lastSyncDate: null,
+  isLoading: false,
+  isConnected: false,
+  sentAt: {},
+};
 
 const healthDataList = createReducer(initialState, builder =>
   builder
@@ -36,9 +41,9 @@ const healthDataList = createReducer(initialState, builder =>
       state.lastSyncDate = new Date().toISOString();
     })
     .addCase(noteHealthDataSent, (state, {payload}) => {
-      state.sentAt = payload;
+      state.sentAt[payload.measureId] = payload.sentAt;
     })
-    // Whoever signs in again must not send once more what still arrives.
+    // The same user can sign in again at once, and would send what still arrives.
     .addCase(resetAppData, ({sentAt}) => ({...initialState, sentAt})),
 );
 

@@ -1,4 +1,5 @@
 import {resetAppData} from '@/core/actions/appActions';
+import {updateUser} from '@/core/actions/loginActions';
 import {initSessionSuccess} from '@/core/actions/sessionActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
@@ -19,6 +20,8 @@ jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}}));
 
 let mockPulses: HealthSample[] = [];
+/** Another measure, which can break a pass off. */
+const mockReadWeight = jest.fn();
 const mockAccess = jest.fn();
 const mockOpened = jest.fn();
 jest.mock('@/platform/healthStore', () => ({
@@ -26,11 +29,14 @@ jest.mock('@/platform/healthStore', () => ({
     checkAccess: () => mockAccess(),
     openSamples: (measure: string, from: number) => {
       mockOpened(measure, from);
-      return mockInPortions(
-        async (start, limit) =>
-          measure === 'pulse' ? mockPulses.filter(({time}) => time >= start).slice(0, limit) : [],
-        from,
-      );
+      return mockInPortions(async (start, limit) => {
+        if (measure === 'weight') {
+          await mockReadWeight();
+        }
+        return measure === 'pulse'
+          ? mockPulses.filter(({time}) => time >= start).slice(0, limit)
+          : [];
+      }, from);
     },
   },
 }));
@@ -85,6 +91,7 @@ beforeEach(() => {
   nextPosts = [];
   mockAccess.mockResolvedValue(true);
   mockOpened.mockClear();
+  mockReadWeight.mockReset();
   jest.mocked(apiFetch).mockReset().mockImplementation(serve);
 });
 afterEach(() => jest.useRealTimers());
@@ -118,6 +125,53 @@ it.each([
   mockPulses = [...mockPulses, ...pulsesAt(3, now)];
   await sync();
   expectEachOnce();
+});
+
+const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
+
+it.each<[string, (store: ReturnType<typeof start>) => unknown]>([
+  ['the user signs in again', ({dispatch}) => dispatch(resetAppData())],
+  ['another measure can’t be read', () => mockReadWeight.mock.results[0].value.reject()],
+  [
+    'the service doesn’t tell what it has',
+    () => {
+      mockReadWeight.mock.results[0].value.resolve();
+      jest.mocked(apiFetch).mockRejectedValueOnce(new ApiError('', 429));
+    },
+  ],
+])('what is on its way when a pass ends early arrives once: %s', async (_, breakOff) => {
+  const store = start();
+  mockReadWeight.mockImplementationOnce(() => {
+    const weight = Promise.withResolvers<void>();
+    return Object.assign(weight.promise, weight);
+  });
+  // The answer is lost, and the service takes its time.
+  nextPosts = [
+    keep => {
+      setTimeout(keep, 10_000);
+      noAnswer();
+    },
+  ];
+  store.dispatch(startSyncHealthData());
+  await pass(500);
+  breakOff(store);
+  await pass(2000);
+  store.dispatch(updateUser({Id: 7, IdentityGuid: 'guid-7'} as never));
+  store.dispatch(healthStoreConnected());
+  await store.sync();
+  expectEachOnce();
+});
+
+it('what a clock that was ahead has dated to come waits for its time, and hides nothing', async () => {
+  const {sync} = start();
+  const year = 365 * 24 * 3_600_000;
+  const today = mockPulses;
+  mockPulses = [...today, ...pulsesAt(1, now + year)];
+  await sync();
+  const later = pulsesAt(3, now + 60_000);
+  mockPulses = [...today, ...later, ...pulsesAt(1, now + year)];
+  await sync();
+  expect(kept).toHaveLength(today.length + later.length);
 });
 
 it('after a refusal sends nothing newer of the same kind', async () => {

@@ -2,7 +2,7 @@ import {subMonths} from 'date-fns/subMonths';
 import {all, call, delay, put, race, select, take} from 'typed-redux-saga';
 import {resetAppData} from '@/core/actions/appActions';
 import {apiFetch} from '@/core/api/apiFetch';
-import {fetchRetry} from '@/core/api/fetchRetry';
+import {fetchRetry, mayStillAct} from '@/core/api/fetchRetry';
 import {timeLimits} from '@/core/api/timeLimits';
 import {readTime} from '@/core/helpers/dates';
 import {warn} from '@/core/logging/log';
@@ -103,8 +103,17 @@ const addSamples = (storeMeasure: StoreMeasure, samples: HealthSample[], sync: S
   });
 };
 
+/** Until the service has what an earlier pass sent without an answer, this one would send it again. */
+function* awaitLastPass({MeasureId}: StoreMeasure) {
+  const {[MeasureId]: sentAt} = yield* select(healthDataSentAtSelector);
+  while (mayStillAct(healthDataRequests.addHealthDataRequest([]), sentAt)) {
+    yield* delay(1000);
+  }
+}
+
 /** The service remembers how far it got: what is newer than its newest sample goes out, oldest first. */
 function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
+  yield* awaitLastPass(storeMeasure);
   let lastUpdate: number;
   try {
     lastUpdate = yield* call(getLastUpdate, storeMeasure, sync);
@@ -116,25 +125,19 @@ function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
   const readNext = healthStore.openSamples(storeMeasure.measure, start);
   while (true) {
     const found = yield* call(readNext);
-    // Of a clock that was ahead: once the service has them, it asks for nothing that was measured since.
+    // A clock that was ahead dates some to come. Once sent, they would hide all that is measured until then.
     const samples = found.filter(({time}) => time <= Date.now());
     if (samples.length === 0) {
       return;
     }
-    yield* put(noteHealthDataSent(Date.now()));
+    const measureId = storeMeasure.MeasureId;
+    yield* put(noteHealthDataSent({measureId, sentAt: Date.now()}));
     const {isError} = yield* call(addSamples, storeMeasure, samples, sync);
     // Newer ones would hide from the next sync what is missing here.
     if (isError) {
       return;
     }
-  }
-}
-
-/** Until the service has what a broken-off pass has sent, it would be sent again. */
-function* awaitLastPass() {
-  const left = ((yield* select(healthDataSentAtSelector)) ?? 0) + timeLimits.work - Date.now();
-  if (left > 0 && left <= timeLimits.work) {
-    yield* delay(left);
+    yield* put(noteHealthDataSent({measureId}));
   }
 }
 
@@ -150,9 +153,7 @@ function* syncAll() {
   const leaving = new AbortController();
   try {
     const sync = {userId, signal: leaving.signal};
-    yield* awaitLastPass();
     yield* all(storeMeasures.map(storeMeasure => call(syncHealthDataByType, storeMeasure, sync)));
-    yield* put(noteHealthDataSent(undefined));
   } catch (thrown) {
     warn(`The health store can't be read: ${toError(thrown).message}`);
   } finally {
