@@ -16,13 +16,15 @@ export type Occurrence = {start: string; end: string};
 export const occurrencesOf = (event: CalendarEvent, from: number, to: number): Occurrence[] => {
   const start = new Date(event.startDate);
   const length = Date.parse(event.endDate) - start.getTime();
+  const {until, ...rule} = RRule.parseString(event.recurrence ?? '');
   const times = event.recurrence
-    ? new RRule({...RRule.parseString(event.recurrence), dtstart: start})
+    ? new RRule({...rule, dtstart: start})
         .between(new Date(from - length - hour), new Date(to + hour), true)
         .map(date => {
           const clockChange = date.getTimezoneOffset() - start.getTimezoneOffset();
           return date.getTime() + clockChange * minute;
         })
+        .filter(time => !until || time <= until.getTime())
     : [start.getTime()];
   return times
     .filter(time => time <= to && time + length >= from)

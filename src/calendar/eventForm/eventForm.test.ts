@@ -115,6 +115,20 @@ it.each<[string, string, Partial<CalendarEventFormValues>, string, string]>([
   expect(describeRecurrence(`${recurrence}`, startDate)).toBe(`Every ${words}`);
 });
 
+it.each([
+  // An older version of this app wrote the day, and the hour after the start as the end.
+  ['the day of its start', 'FREQ=WEEKLY', '2024-10-22T08:00:00Z', 'week on Tuesday'],
+  ['a day of its own', 'FREQ=WEEKLY;BYDAY=MO', '2024-10-22T08:00:00Z', 'week on Monday'],
+  [
+    'an end before its new hour',
+    'FREQ=DAILY;UNTIL=20241025T090000Z',
+    '2024-10-21T09:30:00Z',
+    'day until October 24, 2024',
+  ],
+])('a moved series with %s reads as the calendar shows it', (_, rule, start, words) => {
+  expect(describeRecurrence(`RRULE:${rule}`, start)).toBe(`Every ${words}`);
+});
+
 it('other calendars write their rules in their own ways', () => {
   setTimeZone('America/New_York');
   const describe = (rule: string) => describeRecurrence(rule, '2024-10-21T14:00:00Z');

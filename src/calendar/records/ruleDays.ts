@@ -1,6 +1,7 @@
 import {addDays} from 'date-fns/addDays';
 import {millisecondsInDay, millisecondsInHour} from 'date-fns/constants';
 import {differenceInCalendarDays} from 'date-fns/differenceInCalendarDays';
+import {differenceInDays} from 'date-fns/differenceInDays';
 
 const weekDays = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 
@@ -47,7 +48,5 @@ export const writeUntil = (lastDay: Date, start: Date) => {
 };
 
 /** The last day on which an event can begin until then. */
-export const readUntil = (until: Date, start: Date) => {
-  const time = until.getTime() - start.getTime() + millisecondsInHour;
-  return addDays(start, Math.floor(time / millisecondsInDay));
-};
+export const readUntil = (until: Date, start: Date) =>
+  addDays(start, differenceInDays(until, start));
