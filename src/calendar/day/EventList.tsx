@@ -4,6 +4,7 @@ import {PullToRefresh} from '@/platform/pullToRefresh';
 import Icon, {communityIcon} from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 import {ErrorMessageWithRetry} from '@/ui/components/errors';
+import {ErrorLink} from '@/ui/components/errors/ErrorLayout';
 import {ColumnView} from '@/ui/components/layout/ColumnView';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
@@ -40,6 +41,18 @@ const EmptyDay = ({isLoading}: {isLoading: boolean}) =>
     </View>
   );
 
+const LOAD_ERROR = 'Cannot load all events. Please try later.';
+
+/** One line above the events that have come: the picture of an error would push them out of sight. */
+const MissingEvents = ({reload}: {reload: () => void}) => (
+  <View style={styles.missing}>
+    <Text accessibilityRole="alert" style={styles.missingText}>
+      {LOAD_ERROR}
+    </Text>
+    <ErrorLink title="Retry" role="button" onPress={reload} />
+  </View>
+);
+
 /** The events of the selected day. What is opened from a row outlives it: the row goes with a change. */
 export const EventList = ({
   events,
@@ -52,10 +65,7 @@ export const EventList = ({
   const [isEditing, openEditing, closeEditing, editedEvent] = useToggle<CalendarEventSummary>();
   const [isHandingOver, openHandingOver, closeHandingOver, handedEvent] =
     useToggle<CalendarEventSummary>();
-  // Without a word here the day would pass for a free one.
-  const failure = isIncomplete && !isLoading && (
-    <ErrorMessageWithRetry message="Cannot load all events. Please try later." onRety={reload} />
-  );
+  const isFailed = isIncomplete && !isLoading;
   return (
     <ColumnView>
       <Text role="heading" style={[styles.day, {color: toInk(primary, 4.5)}]}>
@@ -75,8 +85,16 @@ export const EventList = ({
                 onChangeOwner={openHandingOver}
               />
             )}
-            ListHeaderComponent={failure || undefined}
-            ListEmptyComponent={failure ? undefined : <EmptyDay isLoading={isLoading} />}
+            ListHeaderComponent={
+              isFailed && events.length > 0 ? <MissingEvents reload={reload} /> : undefined
+            }
+            ListEmptyComponent={
+              isFailed ? (
+                <ErrorMessageWithRetry message={LOAD_ERROR} onRety={reload} />
+              ) : (
+                <EmptyDay isLoading={isLoading} />
+              )
+            }
             ListFooterComponent={<View style={styles.footer} />}
           />
         )}
@@ -98,6 +116,8 @@ export const EventList = ({
 const styles = StyleSheet.create({
   day: {paddingTop: 12, paddingBottom: 6, paddingHorizontal: 16, fontSize: 14, fontWeight: 'bold'},
   empty: {alignItems: 'center', padding: 20},
+  missing: {flexDirection: 'row', alignItems: 'center', paddingLeft: 16},
+  missingText: {flex: 1},
   // The last row stays clear of the button that adds an event.
   footer: {height: 50},
 });

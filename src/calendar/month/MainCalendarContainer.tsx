@@ -53,9 +53,10 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
     [],
   );
 
+  /** Not even the user's own has come. */
+  const hasNoCalendars = calendars.length === 0;
   const reload = () => {
-    if (calendars.length === 0) {
-      // Not even the user's own: the service was in trouble when they were asked for.
+    if (hasNoCalendars) {
       loadCalendars();
     }
     void month.reload();
@@ -77,7 +78,7 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
       marks={marks}
       events={events}
       isLoading={!isOffline && (isLoading || month.isLoading)}
-      isIncomplete={!isOffline && month.isIncomplete}
+      isIncomplete={!isOffline && (hasNoCalendars || month.isIncomplete)}
       reload={reload}
       createEvent={() =>
         navigateToRoute(routes.CreateCalendarEvent, {currentDate: selectedDay.toISOString()})
