@@ -32,7 +32,7 @@ const isSameRow = (event: ServerCalendarEventSummary, wanted: Wanted) =>
 
 /** Somebody can have two events of one name at one time, but then for different people or work. */
 const isSameEvent = (event: ServerCalendarEvent, {description, contentId, attendees}: Wanted) => {
-  const invited = event.Attendees?.map(({User}) => User.Id);
+  const invited = event.Attendees?.map(({User}) => User?.Id);
   return (
     isSameText(event.Description, description) &&
     (event.ContentId ?? undefined) === contentId &&

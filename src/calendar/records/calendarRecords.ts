@@ -50,7 +50,8 @@ export type ServerCalendarEvent = ServerCalendarEventSummary & {
   Recurrence?: string | null;
   /** Minutes of one slot in a series. */
   Interval?: number | null;
-  Attendees?: {Id: number; Status: AttendeeStatusTypes; User: ServerCalendarUser}[] | null;
+  /** Of somebody who was invited by address alone the service may have no record. */
+  Attendees?: {Id: number; Status: AttendeeStatusTypes; User?: ServerCalendarUser | null}[] | null;
   Content?: ServerSession | null;
   ContentId?: number | null;
 };
@@ -148,10 +149,10 @@ export const selectedCalendarEventMapper = (event: ServerCalendarEvent) => ({
     isAccountDeleted: event.User?.IsAccountDeleted,
   },
   attendees: event.Attendees?.map(({User, Status, Id}) => ({
-    userName: User.Name,
-    userEmail: User.Email,
-    userAvatarUrl: User.AvatarUrl,
-    userIsAccountDeleted: User.IsAccountDeleted,
+    userName: User?.Name,
+    userEmail: User?.Email,
+    userAvatarUrl: User?.AvatarUrl,
+    userIsAccountDeleted: User?.IsAccountDeleted,
     status: Status,
     id: Id,
   })),

@@ -51,8 +51,8 @@ const SelectedEventContainer = ({route}: SelectedEventContainerProps) => {
         await loadSlots();
       }
       if (isWanted) {
-        hasEvent.current = true;
         setSelectedEvent(selectedCalendarEventMapper(event));
+        hasEvent.current = true;
       }
     };
     load().catch(failure => {
