@@ -63,6 +63,7 @@ export const SelectedEventContent = ({
         {appointmentSlots.length > 0 && (
           <EventSection title="Appointment Slots">
             <AppointmentSlotsList
+              series={event}
               appointmentSlots={appointmentSlots}
               openCreateAppointment={openCreateAppointment}
             />
