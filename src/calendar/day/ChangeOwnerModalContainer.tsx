@@ -76,7 +76,8 @@ export const ChangeOwnerModalContainer = ({
       owner={chosenOwner}
       onSelectedUsersChange={choose}
       isSending={details !== undefined && details === sentDetails}
-      onSubmit={() => chosenOwner && skipInOffline(() => submit(chosenOwner.Id))}
+      // Of a busy block the owner isn't known: without a choice there is nothing to send.
+      onSubmit={() => (chosenOwner ? skipInOffline(() => submit(chosenOwner.Id)) : close())}
     />
   );
 };
