@@ -48,7 +48,7 @@ export const CalendarAppoinmentForm = ({
 }: CalendarAppoinmentFormProps) => {
   const userId = useAppSelector(currentUserIdSelector);
   const findEvent = useFindEvent();
-  const {isSaving, save} = useSave(onSubmit, getAppointmentSlots);
+  const {isSaving, save} = useSave(onSubmit, {draft, onAnswered: getAppointmentSlots});
   const [initialValues] = useState(() => createInitialValues(selectedAppointmentSlot));
   const form = useDraftForm<BookingFormValues>(draft, {schema: validationSchema, initialValues});
   const [attachedSession, setAttachedSession] = useDraftState<SessionListEntry | null>(

@@ -14,6 +14,7 @@ type EditEventModalComponentProps = {
   /** Absent until it is loaded. */
   event?: CalendarEventDetails;
   close: () => void;
+  onSaved: () => void;
   draft: Draft;
 };
 
@@ -28,6 +29,7 @@ export const EditEventModalComponent = ({
   title,
   event,
   close,
+  onSaved,
   draft,
 }: EditEventModalComponentProps) => {
   const pageTitle = (event && pageTitles[event.type]) ?? 'Edit';
@@ -43,7 +45,7 @@ export const EditEventModalComponent = ({
         goBack={close}
       />
       <LoadingView isLoading={!event}>
-        {event && <Form event={event} onSubmit={close} draft={draft} />}
+        {event && <Form event={event} onSubmit={onSaved} draft={draft} />}
       </LoadingView>
     </PageModal>
   );

@@ -46,7 +46,7 @@ export const CalendarEventForm = ({
 }: CalendarEventFormProps) => {
   const userId = useAppSelector(currentUserIdSelector);
   const findEvent = useFindEvent();
-  const {isSaving, save} = useSave(onSubmit);
+  const {isSaving, save} = useSave(onSubmit, {draft});
   const [initialValues] = useState(() =>
     event ? createInitialValuesFromEvent(event) : createInitialValuesFromCurrentDate(currentDate),
   );

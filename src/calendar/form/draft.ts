@@ -1,12 +1,29 @@
-import {useEffect, useState} from 'react';
+import {useEffect, useMemo, useState} from 'react';
 import type {FieldValues} from 'react-hook-form';
 import {useValidatedForm} from '@/ui/components/inputs';
+import {useLatest} from '@/ui/hooks/useLatest';
 
 /**
  * What a form on a `PageModal` holds while the page gives way to another screen. The page's owner keeps
  * it, and has a new one for each new form.
  */
 export type Draft = Record<string, unknown>;
+
+/** For a page's owner: another `opening` begins with a new draft. */
+export const useNewDraft = (opening: unknown) => {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const draft = useMemo<Draft>(() => ({}), [opening]);
+  const latestDraft = useLatest(draft);
+  return {
+    draft,
+    /** For an answer that can come late: it does nothing to the next opening. */
+    whileOpen: (action: () => void) => () => {
+      if (latestDraft.current === draft) {
+        action();
+      }
+    },
+  };
+};
 
 export const useDraftState = <Value>(
   draft: Draft | undefined,

@@ -6,6 +6,7 @@ import {apiFetch} from '@/core/api/apiFetch';
 import {showAlert} from '@/platform/alert';
 import {startStore} from '@/testing/startStore';
 import {CalendarEventTypes} from '../records/calendarCodes';
+import type {Draft} from './draft';
 import {useFindEvent} from './useFindEvent';
 import {useSave} from './useSave';
 
@@ -24,7 +25,7 @@ const visit = {
 const request = {method: 'post', url: '/api/calendars/7/events', data: visit};
 
 /** A service that makes events, and whose answers to that can get lost. */
-const start = () => {
+const start = (draft?: Draft) => {
   const made: object[] = [];
   const world = {isAnswerLost: true, isListLost: false};
   jest.mocked(apiFetch).mockImplementation(async ({data: {method, url}}) => {
@@ -50,7 +51,7 @@ const start = () => {
   );
   const [onSaved, onAnswered] = [jest.fn(), jest.fn()];
   const {result, unmount} = renderHook(
-    () => ({form: useSave(onSaved, onAnswered), findEvent: useFindEvent()}),
+    () => ({form: useSave(onSaved, {draft, onAnswered}), findEvent: useFindEvent()}),
     {wrapper},
   );
   const press = async (isLeaving = false) => {
@@ -95,12 +96,15 @@ it('an event that nobody could look for is looked for at the next press', async 
   expect(onSaved).toHaveBeenCalledTimes(1);
 });
 
-it('an event comes to be though its user leaves the form', async () => {
-  const {made, onSaved, onAnswered, press} = start();
+it.each([
+  ['its user leaves the form', undefined, 0],
+  ['a call takes its page away for a while', {}, 1],
+])('an event comes to be though %s', async (_, draft, savedCount) => {
+  const {made, onSaved, onAnswered, press} = start(draft);
   await apiFetch({data: request}).catch(() => undefined);
   await press(true);
   expect(made).toHaveLength(2);
-  expect(onSaved).not.toHaveBeenCalled();
+  expect(onSaved).toHaveBeenCalledTimes(savedCount);
   // What shows the free hours learns of it all the same.
   expect(onAnswered).toHaveBeenCalledTimes(1);
 });

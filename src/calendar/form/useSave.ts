@@ -7,6 +7,14 @@ import {showAlert} from '@/platform/alert';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {useSendOnce} from '@/ui/hooks/useSendOnce';
 import {useTellOwnChange} from '../ownChanges';
+import type {Draft} from './draft';
+
+type SaveOptions = {
+  /** Its page can give way to another screen and take the form with it: its owner still hears `onSaved`. */
+  draft?: Draft;
+  /** Comes after each answer, also when the user has left the form. */
+  onAnswered?: () => void;
+};
 
 /** Looks for what the service has made of a call whose answer was lost. */
 export type FindResult = () => Promise<object | undefined>;
@@ -14,9 +22,9 @@ export type FindResult = () => Promise<object | undefined>;
 /**
  * Sends what a form holds. Presses that come until the answer is there send nothing. It goes on when the
  * user leaves the form meanwhile: nobody could tell whether the service has it already. `onSaved` is then
- * left out, `onAnswered` never. After a failure the form is as it was.
+ * left out. After a failure the form is as it was.
  */
-export const useSave = (onSaved: () => void, onAnswered?: () => void) => {
+export const useSave = (onSaved: () => void, {draft, onAnswered}: SaveOptions = {}) => {
   const {skipInOffline} = useOffline();
   const sendOnce = useSendOnce();
   const [isSaving, setIsSaving] = useState(false);
@@ -36,7 +44,7 @@ export const useSave = (onSaved: () => void, onAnswered?: () => void) => {
     try {
       await sendOnce({...request, timeLimit: timeLimits.message}, {findResult});
       tellOwnChange();
-      if (isOpen.current) {
+      if (isOpen.current || draft) {
         onSaved();
       }
     } catch (failure) {

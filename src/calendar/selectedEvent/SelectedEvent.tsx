@@ -1,9 +1,9 @@
-import {useMemo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import HeaderComponent, {HeaderSettingsControl} from '@/ui/components/headers';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {palette} from '@/ui/theme/palette';
 import {CalendarAppointmentFormModal} from '../booking/CalendarAppointmentFormModal';
+import {useNewDraft} from '../form/draft';
 import type {FreeAppointmentSlot, SelectedCalendarEvent} from '../records/calendarRecords';
 import {SelectedEventContent} from './SelectedEventContent';
 
@@ -29,8 +29,7 @@ export const SelectedEvent = ({
 }: SelectedEventProps) => {
   const [isBooking, openCreateAppointment, closeCreateAppointment, selectedAppointmentSlot] =
     useToggle<FreeAppointmentSlot>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each booking begins with a new one
-  const draft = useMemo(() => ({}), [isBooking]);
+  const {draft, whileOpen} = useNewDraft(isBooking);
   return (
     <View style={styles.screen}>
       <HeaderComponent
@@ -55,10 +54,10 @@ export const SelectedEvent = ({
           draft={draft}
           closeCreateAppointment={closeCreateAppointment}
           getAppointmentSlots={getAppointmentSlots}
-          onSubmit={() => {
+          onSubmit={whileOpen(() => {
             onBook(selectedAppointmentSlot);
             closeCreateAppointment();
-          }}
+          })}
         />
       )}
     </View>

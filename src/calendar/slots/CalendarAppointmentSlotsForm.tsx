@@ -35,7 +35,7 @@ export const CalendarAppointmentSlotsForm = ({
 }: CalendarAppointmentSlotsFormProps) => {
   const userId = useAppSelector(currentUserIdSelector);
   const findEvent = useFindEvent();
-  const {isSaving, save} = useSave(onSubmit);
+  const {isSaving, save} = useSave(onSubmit, {draft});
   const [initialValues] = useState(() =>
     event ? getInitialValuesFromEvent(event) : getInitialValuesFromCurrentDate(currentDate),
   );
