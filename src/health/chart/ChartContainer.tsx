@@ -18,6 +18,8 @@ export type ChartContent = {
   unit: number;
   /** No older measurements can come. */
   isWhole: boolean;
+  /** Nobody knows what was measured before this moment. */
+  loadedSince: number;
   onDomainChange: (start: number) => void;
 };
 

@@ -18,21 +18,28 @@ type ChartHeaderContainerProps = {
   extraData: ChartPoint[];
   extraDataName?: string;
   unit: number;
+  loadedSince: number;
 };
 
-const summarize = ({domain, data, extraData, unit}: ChartHeaderContainerProps) => ({
-  dataRange: formatDataRange(findCurrentData(data, domain), unit),
-  extraDataRange: formatDataRange(findCurrentData(extraData, domain), unit),
-  dateRange: getDateRange(domain),
-});
+const summarize = ({domain, data, extraData, unit, loadedSince}: ChartHeaderContainerProps) => {
+  const getRange = (points: ChartPoint[]) =>
+    // What was never loaded must not read as never measured. An empty line keeps its place.
+    domain.start < loadedSince ? ' ' : formatDataRange(findCurrentData(points, domain), unit);
+  return {
+    dataRange: getRange(data),
+    extraDataRange: getRange(extraData),
+    dateRange: getDateRange(domain),
+  };
+};
 
 export const ChartHeaderContainer = (props: ChartHeaderContainerProps) => {
-  const {domain, data, name, extraData, extraDataName, unit} = props;
+  const {domain, data, name, extraData, extraDataName, unit, loadedSince} = props;
   const [summary, setSummary] = useState(() => summarize(props));
   useEffect(() => {
-    const timer = setTimeout(() => setSummary(summarize({domain, data, extraData, unit})), PAUSE);
+    const content = {domain, data, extraData, unit, loadedSince};
+    const timer = setTimeout(() => setSummary(summarize(content)), PAUSE);
     return () => clearTimeout(timer);
-  }, [domain, data, extraData, unit]);
+  }, [domain, data, extraData, unit, loadedSince]);
   return (
     <ChartHeader
       {...summary}

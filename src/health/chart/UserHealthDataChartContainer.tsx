@@ -16,13 +16,14 @@ export const UserHealthDataChartContainer = ({
   ...wish
 }: UserHealthDataChartContainerProps) => {
   const system = useAppSelector(systemOfMeasureSelector);
-  const {data, extraData, state, onDomainChange, retry} = useHealthHistory(wish);
+  const {data, extraData, startDate, state, onDomainChange, retry} = useHealthHistory(wish);
   return (
     <UserHealthDataChart
       isLoading={state === 'loading'}
       hasFailed={state === 'failed'}
       // After a failure no older ones come until the chart is opened again.
       isWhole={state === 'end' || state === 'failed'}
+      loadedSince={state === 'end' ? Number.NEGATIVE_INFINITY : startDate}
       data={data}
       name={healthDataName}
       extraData={extraData}

@@ -35,6 +35,7 @@ export const HospitalsMapContainer = ({center}: {center: MapPlace}) => {
         center={center}
         pins={pins}
         mapType={mapType}
+        isSearching={search.isProcessing}
         onPinPress={({description}) => showSelection(description)}
         showList={() => showList()}
         chooseType={() => showType()}

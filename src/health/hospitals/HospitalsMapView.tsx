@@ -2,12 +2,14 @@ import {StyleSheet, View} from 'react-native';
 import {MapView} from '@/platform/map';
 import type {MapPin, MapPlace} from '@/platform/map/types';
 import {MapButton} from '@/ui/components/buttons';
+import {Spinner} from '@/ui/components/layout/Spinner';
 import type {MapType} from '@/ui/components/mapControls';
 
 type HospitalsMapViewProps = {
   center: MapPlace;
   pins: MapPin[];
   mapType: MapType;
+  isSearching: boolean;
   onPinPress: (pin: MapPin) => void;
   showList: () => void;
   chooseType: () => void;
@@ -17,6 +19,7 @@ export const HospitalsMapView = ({
   center,
   pins,
   mapType,
+  isSearching,
   onPinPress,
   showList,
   chooseType,
@@ -37,10 +40,17 @@ export const HospitalsMapView = ({
       />
       <MapButton name="layers-outline" accessibilityLabel="Map type" onPress={chooseType} />
     </View>
+    {isSearching && (
+      // Without it a map that has no pins yet would say that there is no hospital.
+      <View style={styles.searching} pointerEvents="none">
+        <Spinner />
+      </View>
+    )}
   </View>
 );
 
 const styles = StyleSheet.create({
   map: {flex: 1},
   corner: {position: 'absolute', top: 16, left: 16, flexDirection: 'row', gap: 20},
+  searching: {position: 'absolute', top: 20, right: 20},
 });
