@@ -3,8 +3,14 @@ import {healthStore} from './phoneStore.android';
 import type {HealthSample, ReadNextSamples} from './types';
 
 const mockReadRecords = jest.fn();
+const mockAsk = jest.fn();
+const mockOpenSettings = jest.fn();
 jest.mock('react-native-health-connect', () => ({
-  SdkAvailabilityStatus: {},
+  SdkAvailabilityStatus: {SDK_AVAILABLE: 3},
+  getSdkStatus: async () => 3,
+  initialize: async () => true,
+  requestPermission: () => mockAsk(),
+  openHealthConnectSettings: () => mockOpenSettings(),
   readRecords: (...args: unknown[]) => mockReadRecords(...args),
 }));
 jest.mock('../links', () => ({}));
@@ -84,4 +90,19 @@ it('a measure that the user keeps to himself looks empty, a store in trouble fai
   await expect(readAll(healthStore.openSamples('weight', 0))).rejects.toEqual({
     code: 'IO_EXCEPTION',
   });
+});
+
+it.each([
+  ['the user refuses', 2000, [], 0],
+  ['Android refuses without asking', 20, [], 1],
+  ['it was allowed before', 20, [{accessType: 'read', recordType: 'Weight'}], 0],
+])('the settings open only where nothing else leads on: %s', async (_, time, granted, count) => {
+  jest.useFakeTimers();
+  mockOpenSettings.mockClear();
+  mockAsk.mockReturnValue(new Promise(resolve => setTimeout(resolve, time, granted)));
+  const access = healthStore.requestAccess();
+  await jest.advanceTimersByTimeAsync(time);
+  expect(await access).toBe(granted.length > 0);
+  expect(mockOpenSettings).toHaveBeenCalledTimes(count);
+  jest.useRealTimers();
 });

@@ -2,6 +2,7 @@ import {
   getGrantedPermissions,
   getSdkStatus,
   initialize,
+  openHealthConnectSettings,
   type Permission,
   type RecordResult,
   type RecordType,
@@ -64,6 +65,19 @@ const DAY = 24 * 60 * 60 * 1000;
 const isReadable = (granted: {accessType: string; recordType: string}[]) =>
   granted.some(({recordType}) => wanted.some(permission => permission.recordType === recordType));
 
+/** Sooner than this no user has answered. */
+const QUICKEST_ANSWER = 500;
+
+const askUser = async () => {
+  const askedAt = Date.now();
+  const isAllowed = isReadable(await requestPermission([...wanted, history]));
+  if (!isAllowed && Date.now() - askedAt < QUICKEST_ANSWER) {
+    // After two refusals Android refuses by itself, and only its settings can undo that.
+    openHealthConnectSettings();
+  }
+  return isAllowed;
+};
+
 /** What the user keeps to himself looks as if there were none, as on an iPhone. */
 const withoutPermission = (failure: {code?: string}) => {
   if (failure.code !== 'PERMISSION_ERROR') {
@@ -88,9 +102,7 @@ export const healthStore: HealthStore = {
       await links.open(APP_PAGE);
     }
     return (
-      status === SdkAvailabilityStatus.SDK_AVAILABLE &&
-      (await initialize()) &&
-      isReadable(await requestPermission([...wanted, history]))
+      status === SdkAvailabilityStatus.SDK_AVAILABLE && (await initialize()) && (await askUser())
     );
   },
 
