@@ -98,7 +98,8 @@ it('a notification opens its article once, also beside a call', async () => {
   await screen.findByText('Ladders first');
   await press('Back');
   goTo(routes.Users);
-  goTo(route);
+  // As the tab's button does.
+  goTo(route, routeParams);
   await screen.findByText('Ladders');
   expect(screen.queryByText('Ladders first')).toBeNull();
 });

@@ -39,6 +39,9 @@ type TrainingMaterialsListProps = Pick<
 const getKey = ({contentTrainingMaterialId, trainingMaterialId}: TrainingMaterialPreview) =>
   `${contentTrainingMaterialId}-${trainingMaterialId}`;
 
+/** During a call the tab is made anew at each visit, and its route still names the article of the last push. */
+const opened = new WeakSet<TrainingMaterialPreview>();
+
 /** Articles to read or to choose from, searched and paged by the service. */
 export const TrainingMaterialsList = ({
   ref,
@@ -65,7 +68,8 @@ export const TrainingMaterialsList = ({
 
   useEffect(() => {
     // A push that names no article only leads to the list.
-    if (initialTrainingMaterial?.trainingMaterialId) {
+    if (initialTrainingMaterial?.trainingMaterialId && !opened.has(initialTrainingMaterial)) {
+      opened.add(initialTrainingMaterial);
       setSelected(initialTrainingMaterial);
     }
   }, [initialTrainingMaterial]);
