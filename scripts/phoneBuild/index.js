@@ -9,7 +9,8 @@ const CAMERA = 'Take pictures and films of what you inspect, read codes, and be 
 const MICROPHONE = 'Be heard in calls, and record voice messages and films with sound.';
 const PHOTOS = 'Add pictures and films that you have taken already.';
 const SAVED_PHOTOS = 'Keep pictures and films of your sessions among your own.';
-const LOCATION = 'Check in where you work, and note where a picture was taken.';
+const LOCATION =
+  'Check in where you work, find hospitals nearby, and note where a picture was taken.';
 
 /** The paths of the service's pages that the app opens itself. */
 const LINK_PATHS = ['/whiteboard/plugin', '/session/join'];
