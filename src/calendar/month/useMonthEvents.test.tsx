@@ -81,6 +81,8 @@ const open = (shownOwners = [1]) => {
       getEventsOfDay(hook.result.current.shownDays, day).map(({title}) => title),
     marks: () => getDayMarks(hook.result.current.shownDays),
     isLoading: () => hook.result.current.isLoading,
+    isIncomplete: () => hook.result.current.isIncomplete,
+    reload: () => act(() => void hook.result.current.reload()),
   };
 };
 
@@ -107,7 +109,7 @@ it('a way through the months asks for the last, and a slow answer changes nothin
 });
 
 it('each calendar shows as it comes, in pages, and a failed one leaves the others', async () => {
-  const {store, calls, pass, titles, marks, isLoading} = open([1, 2]);
+  const {store, calls, pass, titles, marks, isLoading, isIncomplete, reload} = open([1, 2]);
   pass();
   const [late, early] = ['2024-05-03T12:00:00Z', '2024-05-03T09:00:00Z'];
   await calls[0].answer(Array(500).fill(late));
@@ -120,6 +122,12 @@ it('each calendar shows as it comes, in pages, and a failed one leaves the other
   expect(titles('2024-05-03')).toHaveLength(501);
   expect(marks()['2024-05-03']).toEqual(['navy', 'teal']);
   expect(isLoading()).toBe(false);
+  expect(isIncomplete()).toBe(true);
+  reload();
+  await calls[3].answer([late]);
+  await calls[4].fail();
+  // What has come before makes the month whole.
+  expect(isIncomplete()).toBe(false);
 });
 
 it('after the hub was away the month comes anew, and what fails then takes nothing away', async () => {
