@@ -24,6 +24,18 @@ phoneJourney('a patient shares what the phone measures, then keeps it private', 
   await phone.signIn('Ann Berger', 'Harbour Home Care');
   await phone.press('Health');
   await phone.sees(prompt);
+  if (!isIphone) {
+    // Who has refused twice isn't asked again: the answer is there at once.
+    device.answersPermissions = 'denied';
+    await phone.press('Connect');
+    await until(
+      async () => device.opened,
+      opened => opened.includes('health-connect-settings'),
+    );
+    device.answersPermissions = 'granted';
+    await visit();
+    await phone.sees(prompt);
+  }
   await phone.press('Connect');
   await phone.sees('71 BMP');
   await phone.sees('131/91 mmHg');

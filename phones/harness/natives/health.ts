@@ -135,6 +135,9 @@ const healthConnect = ({device}: Host) => {
         permissions.health = device.answersPermissions;
         return granted();
       },
+      openHealthConnectSettings: () => {
+        device.opened.push('health-connect-settings');
+      },
       readRecords: async (recordType: string, options: Reading) => {
         if (!granted().some(permission => permission.recordType === recordType)) {
           throw refusal('PERMISSION_ERROR');
