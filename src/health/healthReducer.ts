@@ -4,6 +4,7 @@ import {forgetAtRestart} from '@/core/store/persistence/restoredReducer';
 import {
   healthStoreConnected,
   noteHealthDataSent,
+  type SentPortion,
   startSyncHealthData,
   syncHealthDataCompleted,
 } from './sync/healthActions';
@@ -17,15 +18,15 @@ type HealthDataList = {
    * a sign-out; without this the measurements of one person would enter the record of the next.
    */
   isConnected: boolean;
-  /** By measure: when values left to which the service hasn't answered. They may still arrive. */
-  sentAt: Record<number, number | undefined>;
+  /** By measure: what the service hasn't answered to. It may still arrive. */
+  unanswered: Record<number, SentPortion | undefined>;
 };
 
 const initialState: HealthDataList = {
   lastSyncDate: null,
   isLoading: false,
   isConnected: false,
-  sentAt: {},
+  unanswered: {},
 };
 
 const healthDataList = createReducer(initialState, builder =>
@@ -41,10 +42,10 @@ const healthDataList = createReducer(initialState, builder =>
       state.lastSyncDate = new Date().toISOString();
     })
     .addCase(noteHealthDataSent, (state, {payload}) => {
-      state.sentAt[payload.measureId] = payload.sentAt;
+      state.unanswered[payload.measureId] = payload.portion;
     })
     // The same user can sign in again at once, and would send what still arrives.
-    .addCase(resetAppData, ({sentAt}) => ({...initialState, sentAt})),
+    .addCase(resetAppData, ({unanswered}) => ({...initialState, unanswered})),
 );
 
 export const healthReducer = combineReducers({

@@ -4,8 +4,10 @@ export const startSyncHealthData = createAction('[HEALTH]START_SYNC_HEALTH_DATA'
 export const syncHealthDataCompleted = createAction('[HEALTH]SYNC_HEALTH_DATA_COMPLETED');
 /** The user has pressed "Connect", and the phone lets the app read. */
 export const healthStoreConnected = createAction('[HEALTH]STORE_CONNECTED');
-type SentMeasure = {
-  measureId: number /** Missing once the service has answered. */;
-  sentAt?: number;
-};
-export const noteHealthDataSent = createAction<SentMeasure>('[HEALTH]NOTE_DATA_SENT');
+
+/** Measurements of one kind that have left, and the time of the newest. */
+export type SentPortion = {sentAt: number; newest: number};
+/** Without a portion: the service has answered to the last one. */
+export const noteHealthDataSent = createAction<{measureId: number; portion?: SentPortion}>(
+  '[HEALTH]NOTE_DATA_SENT',
+);

@@ -5,4 +5,5 @@ export const isLoadinghealthDataSelector = (state: RootState) =>
   state.health.healthDataList.isLoading;
 export const isHealthStoreConnectedSelector = (state: RootState) =>
   state.health.healthDataList.isConnected;
-export const healthDataSentAtSelector = (state: RootState) => state.health.healthDataList.sentAt;
+export const unansweredHealthDataSelector = (state: RootState) =>
+  state.health.healthDataList.unanswered;

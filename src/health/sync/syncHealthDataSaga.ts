@@ -14,9 +14,9 @@ import {healthStore} from '@/platform/healthStore';
 import type {HealthMeasure, HealthSample} from '@/platform/healthStore/types';
 import {MeasureType, MeasureUnit, VendorType} from '../healthCodes';
 import {healthDataRequests} from '../healthDataRequests';
-import {noteHealthDataSent, syncHealthDataCompleted} from './healthActions';
+import {noteHealthDataSent, type SentPortion, syncHealthDataCompleted} from './healthActions';
 import {healthManager} from './healthManager';
-import {healthDataSentAtSelector, isHealthStoreConnectedSelector} from './healthSelectors';
+import {isHealthStoreConnectedSelector, unansweredHealthDataSelector} from './healthSelectors';
 
 /** So far back the first sync reads. */
 const FIRST_MONTHS = 6;
@@ -103,20 +103,25 @@ const addSamples = (storeMeasure: StoreMeasure, samples: HealthSample[], sync: S
   });
 };
 
-/** Until the service has what an earlier pass sent without an answer, this one would send it again. */
-function* awaitLastPass({MeasureId}: StoreMeasure) {
-  const {[MeasureId]: sentAt} = yield* select(healthDataSentAtSelector);
-  while (mayStillAct(healthDataRequests.addHealthDataRequest([]), sentAt)) {
+/** Waits until nothing that an earlier pass has sent can still arrive: this one would send it again. */
+function* awaitLastUpdate(storeMeasure: StoreMeasure, sync: Sync) {
+  const unanswered = yield* select(unansweredHealthDataSelector);
+  const {sentAt, newest = 0}: Partial<SentPortion> = unanswered[storeMeasure.MeasureId] ?? {};
+  while (true) {
+    const isOver = !mayStillAct(healthDataRequests.addHealthDataRequest([]), sentAt);
+    const lastUpdate = yield* call(getLastUpdate, storeMeasure, sync);
+    if (isOver || lastUpdate >= newest) {
+      return lastUpdate;
+    }
     yield* delay(1000);
   }
 }
 
 /** The service remembers how far it got: what is newer than its newest sample goes out, oldest first. */
 function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
-  yield* awaitLastPass(storeMeasure);
   let lastUpdate: number;
   try {
-    lastUpdate = yield* call(getLastUpdate, storeMeasure, sync);
+    lastUpdate = yield* awaitLastUpdate(storeMeasure, sync);
   } catch (thrown) {
     warn(`error getLastHealthDataUpdate ${toError(thrown).message}`);
     return;
@@ -131,7 +136,8 @@ function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
       return;
     }
     const measureId = storeMeasure.MeasureId;
-    yield* put(noteHealthDataSent({measureId, sentAt: Date.now()}));
+    const portion = {sentAt: Date.now(), newest: samples[samples.length - 1].time};
+    yield* put(noteHealthDataSent({measureId, portion}));
     const {isError} = yield* call(addSamples, storeMeasure, samples, sync);
     // Newer ones would hide from the next sync what is missing here.
     if (isError) {
