@@ -1,6 +1,6 @@
 import {createContext, useContext, useEffect} from 'react';
 
-/** Who shows events hears here of what the user has changed, be it on another screen. */
+/** Tells the month what the user has changed, also on another screen. */
 export const OwnChangesContext = createContext<{current?: () => void}>({});
 
 export const useOwnChangesListener = (listener: () => void) => {

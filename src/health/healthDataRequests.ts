@@ -17,7 +17,7 @@ export type HealthDataRequest = {
 type MeasureModels = {measureModels: HealthMeasureModel[]};
 
 type History = MeasureModels & {
-  /** The service's number of whoever was measured. */
+  /** The service's number of the measured user. */
   userId?: number;
   tenantId?: number;
   /** The session that lets the user see the values of another. */

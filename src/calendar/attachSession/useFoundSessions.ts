@@ -46,7 +46,7 @@ export const useFoundSessions = ({isOpen, text, participantIds}: Search) => {
         const {data} = await apiFetch(request, signal);
         setSessionsList(sessionListMapper(data as ServerSession[]));
       } catch (failure) {
-        // Who hasn't opened the search knows nothing of it.
+        // Searches run before the page opens, too: their failures aren't told.
         if (isOpen && !signal.aborted) {
           showAlert('', getServiceMessage(failure, APP_DEFAULT_ERROR_MESSAGE));
         }

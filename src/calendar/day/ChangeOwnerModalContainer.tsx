@@ -41,7 +41,7 @@ export const ChangeOwnerModalContainer = ({
   useEffect(() => setChosenOwner(owner ? changeOwnerModalUserMapper(owner) : undefined), [owner]);
 
   const choose = useCallback(([user]: FoundUser[]) => {
-    // The search also tells that nobody is chosen yet.
+    // The search calls this with an empty list when it opens.
     if (user) {
       setChosenOwner(changeOwnerModalUserMapper(user));
     }

@@ -53,7 +53,7 @@ const MissingEvents = ({reload}: {reload: () => void}) => (
   </View>
 );
 
-/** The events of the selected day. What is opened from a row outlives it: the row goes with a change. */
+/** The events of the selected day. The pages that a row opens stand here: a change can take the row away. */
 export const EventList = ({
   events,
   selectedDay,

@@ -66,7 +66,7 @@ const isRepeatedUntilDate = ({repeat, end}: CalendarEventFormValues) =>
 export const validationSchema = object({
   ...wordRules,
   endTime: endTimeRule("Event can't end before its start"),
-  // Only where it shows: nobody would find what holds up the form.
+  // Only while the field shows: an error in a hidden one would block the form without a word.
   endRepeatDate: string().test(
     'repetition',
     "Repetition should ends after event's end",

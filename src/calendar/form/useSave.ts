@@ -10,7 +10,7 @@ import {useTellOwnChange} from '../ownChanges';
 import type {Draft} from './draft';
 
 type SaveOptions = {
-  /** Its page can give way to another screen and take the form with it: its owner still hears `onSaved`. */
+  /** Of a form whose page can give way to another screen: then `onSaved` comes though the form has gone. */
   draft?: Draft;
   /** Comes after each answer, also when the user has left the form. */
   onAnswered?: () => void;

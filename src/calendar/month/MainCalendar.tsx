@@ -52,7 +52,7 @@ export const MainCalendar = ({
 }: MainCalendarProps) => {
   const {bottom} = useInsets();
   return (
-    // With a way back it stands above the tabs, which keep clear of the system's bar themselves.
+    // With a way back the calendar stands above the tabs, which keep clear of the system's bar themselves.
     <View style={[styles.screen, !withGoBack && {paddingBottom: bottom}]}>
       <AppHeader
         title="Calendar"

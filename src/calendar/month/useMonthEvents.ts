@@ -23,7 +23,7 @@ import {
   type SubscribedCalendar,
 } from '../records/calendarRecords';
 
-/** A choice of calendars or a quick way through the months asks once, for where it ends. */
+/** Several choices in a row, of calendars or months, ask once: for the last one. */
 const QUIET_TIME = 100;
 
 /** The hub tells of a change at about the time when the service has answered to it. */
@@ -49,7 +49,7 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
   const [loaded, setLoaded] = useState<Record<number, LoadedCalendar | undefined>>({});
   const [isLoading, setIsLoading] = useState(true);
   const latest = useLatest({month, calendars, shownOwners});
-  /** A newer one ends it: what was asked before the last change must not come after it. */
+  /** `reload` ends the run before it: what was asked before the last change must not come after it. */
   const lastRun = useRef<AbortController>(undefined);
   const isOutdated = useRef(false);
   const lastNews = useRef(0);
@@ -90,7 +90,7 @@ export const useMonthEvents = ({month, calendars, shownOwners, isOffline}: Month
       }
       const days = calendarEventsByDayMapper(events, wanted.month);
       setLoaded(known => {
-        // Half a month is better than none, but not than the whole one that shows.
+        // A part of this month replaces another month, but never what has come of this one.
         const isKept = hasFailed && known[userId]?.month === wanted.month;
         return isKept
           ? known

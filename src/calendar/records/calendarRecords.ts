@@ -128,7 +128,7 @@ export const calendarEventMapper = (
 
 export type CalendarEventDetails = ReturnType<typeof calendarEventMapper>;
 
-/** The attached session opens from here, whatever the list of sessions would say to a press. */
+/** An attached session always shows as one that opens, so its status is `APPROVE`. */
 const openSessionMapper = (session: ServerSession): SessionListEntry => ({
   ...sessionMapper(session),
   status: SessionStatus.APPROVE,

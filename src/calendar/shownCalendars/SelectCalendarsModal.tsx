@@ -19,7 +19,7 @@ type SelectCalendarsModalProps = {
   open: () => void;
   close: () => void;
   isLandscapePhone: boolean;
-  /** Nobody knows yet which calendars there are. */
+  /** The list of calendars hasn't come yet. */
   isLoading: boolean;
   ownCalendar?: SubscribedCalendar;
   otherCalendars: SubscribedCalendar[];

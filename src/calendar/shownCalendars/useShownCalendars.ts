@@ -34,7 +34,7 @@ export const useShownCalendars = (isOffline: boolean) => {
   const latestShown = useLatest(shownOwners);
   const latestCalendars = useLatest(calendars);
   const choiceCount = useRef(0);
-  /** One after the other, so that the service ends with the last choice and the list tells of it. */
+  /** Calls run one after the other: the service ends with the last choice, and the list comes after it. */
   const calls = useRef(Promise.resolve());
   const callNext = useCallback((call: () => Promise<void>) => {
     calls.current = calls.current.then(call);
@@ -72,7 +72,7 @@ export const useShownCalendars = (isOffline: boolean) => {
     }
   }, [isOffline, loadCalendars]);
 
-  /** The choice shows at once, whatever the service makes of it. Of a dropped calendar it knows already. */
+  /** The choice shows at once, whatever the service makes of it. A dropped calendar was told already. */
   const onChangeSelectCalendarsModal = useCallback(
     (owners: number[], droppedOwner?: number) => {
       const shown = latestShown.current.filter(id => id !== droppedOwner);

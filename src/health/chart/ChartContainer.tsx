@@ -18,7 +18,7 @@ export type ChartContent = {
   unit: number;
   /** No older measurements can come. */
   isWhole: boolean;
-  /** Nobody knows what was measured before this moment. */
+  /** What was measured before this moment hasn't been loaded. */
   loadedSince: number;
   onDomainChange: (start: number) => void;
 };

@@ -12,7 +12,7 @@ type HospitalsModalProps = {
   isVisible: boolean;
   hospitals: Hospital[];
   isLoading?: boolean;
-  /** Without an answer nobody knows whether there are any. */
+  /** The search has failed: an empty list doesn't mean that there are none. */
   isFailed?: boolean;
   onRetry?: () => void;
   onClose: () => void;

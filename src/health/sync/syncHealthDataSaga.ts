@@ -130,7 +130,7 @@ function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
   const readNext = healthStore.openSamples(storeMeasure.measure, start);
   while (true) {
     const found = yield* call(readNext);
-    // A clock that was ahead dates some to come. Once sent, they would hide all that is measured until then.
+    // Samples of a clock that was ahead wait: once sent, they would hide all that is measured until then.
     const samples = found.filter(({time}) => time <= Date.now());
     if (samples.length === 0) {
       return;
@@ -139,7 +139,7 @@ function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
     const portion = {sentAt: Date.now(), newest: samples[samples.length - 1].time};
     yield* put(noteHealthDataSent({measureId, portion}));
     const {isError} = yield* call(addSamples, storeMeasure, samples, sync);
-    // Newer ones would hide from the next sync what is missing here.
+    // The next sync asks for what is newer than the newest sent: it would miss these.
     if (isError) {
       return;
     }

@@ -123,7 +123,7 @@ export const healthStore: HealthStore = {
         ...(pageToken && {pageToken}),
       }).catch(withoutPermission);
       if (pageToken && page.records.length === 0) {
-        // Who leaves the app is given nothing more. What waits here has gaps that would never be filled.
+        // The store gives nothing more once the user leaves the app. What waits here has gaps.
         throw new Error('Health Connect broke off in the middle');
       }
       pageToken = page.pageToken || undefined;
