@@ -21,10 +21,6 @@ export const fahrenheitToCelsius = (degrees: number) => ((degrees - 32) * 5) / 9
 export const glucoseMgdlToMmoll = (level: number) => level / glucoseRatio;
 export const glucoseMmollToMgdl = (level: number) => level * glucoseRatio;
 
-/** The inches left over after the whole feet. */
-export const centimeterToInchWithoutFoot = (centimeters: number) =>
-  centimeterToInch(centimeters - footToCentimeter(Math.floor(centimeterToFoot(centimeters))));
-
 /** The whole feet. 71.999 inches are 6 feet, as they are shown with two decimals at most. */
 export const footPlusInchToFoot = (inches: number) =>
   Math.floor(Math.round(inches * 100) / 100 / footInchRatio);
