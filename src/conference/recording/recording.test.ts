@@ -5,7 +5,8 @@ import {
   closeSessionSuccess,
   joinSessionConference,
 } from '@/core/actions/sessionActions';
-import {ApiConnectionError} from '@/core/api/apiErrors';
+import {setMobileUser} from '@/core/actions/userActions';
+import {ApiConnectionError, ApiServerError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {signalR} from '@/core/services';
 import {startStore} from '@/testing/startStore';
@@ -66,7 +67,7 @@ beforeEach(() => {
   };
   jest.mocked(apiFetch).mockImplementation(async ({data: {url}}) => ({
     status: 200,
-    data: (answers[url.split('/').pop() ?? ''] ?? (() => ({})))() as never,
+    data: (await (answers[url.split('/').pop() ?? ''] ?? (() => ({})))()) as never,
   }));
 });
 afterEach(() => jest.useRealTimers());
@@ -115,12 +116,24 @@ it.each([
   }
 });
 
-it('a recording that could not be stopped is shown as running, and can be stopped again', async () => {
+const refuse = (status: number) => () => {
+  throw new ApiServerError(status);
+};
+const loseAnswer = () => {
+  throw new ApiConnectionError();
+};
+const broken = () => ({...prepared, State: 'ERROR', ErrorCode: 4});
+
+it.each([
+  ['stop without an answer', 'StopRecording', loseAnswer],
+  ['stop that fails', 'StopRecording', refuse(500)],
+  ['stop answered with "ERROR"', 'StopRecording', broken],
+  ['stop marked as refused', 'StopRecording', () => ({...prepared, status: 409})],
+  ['pause answered with "ERROR"', 'PauseRecording', broken],
+])('after a %s the recording is shown as running, and can be stopped', async (_, step, answer) => {
   const {press, status, notices} = await record();
-  answers.StopRecording = () => {
-    throw new ApiConnectionError();
-  };
-  await press(recording.stopRecording());
+  answers[step] = answer;
+  await press(step === 'StopRecording' ? recording.stopRecording() : recording.pauseRecording());
   expect(status()).toMatchObject({localRecordingStatus: 'PROCESSING', recordId: 31});
   expect(notices()).toHaveLength(1);
   expect(signalR.recordingStatusUpdate).not.toHaveBeenCalled();
@@ -129,6 +142,47 @@ it('a recording that could not be stopped is shown as running, and can be stoppe
   await press(recording.stopRecording());
   expect(asked().at(-1)).toEqual(['StopRecording', named]);
   expect(status().recordId).toBe(0);
+});
+
+it.each([
+  ['the service has forgotten', 'PROCESSING', refuse(404)],
+  ['broke off by itself', 'ERROR', broken],
+])('a recording that %s is over for everybody', async (_, State, answer) => {
+  const {press, dispatch, status, notices} = await record();
+  answers.StopRecording = answer;
+  const recordingStatus = {...prepared, State};
+  dispatch(recording.remoteRecordingChanged({userId: 7, recordingStatus}));
+  if (State === 'PROCESSING') {
+    await press(recording.stopRecording());
+  }
+  await settle();
+  expect(status()).toMatchObject({localRecordingStatus: 'READY', recordId: 0, remoteRec: null});
+  expect(signalR.recordingStatusUpdate).toHaveBeenCalledWith({...prepared, State: 'READY'});
+  expect(notices()).toEqual([]);
+});
+
+it('a recorder whose start failed is sent away', async () => {
+  answers.StartRecording = broken;
+  const {status} = await record();
+  expect(steps()).toEqual(['PrepareRecording', 'StartRecording', 'StopRecording']);
+  expect(status()).toMatchObject({localRecordingStatus: 'READY', recordId: 0});
+});
+
+it('a late answer about one recording changes nothing of the next', async () => {
+  const {press, prepare, status} = await record();
+  let refuseLate = () => {};
+  answers.StopRecording = () =>
+    new Promise((_, reject) => {
+      refuseLate = () => reject(new ApiServerError(404));
+    });
+  await press(recording.stopRecording());
+  answers.StopRecording = () => ({...prepared, State: 'READY'});
+  await press(recording.stopRecording(12));
+  answers.PrepareRecording = () => ({...prepared, Id: 32});
+  await prepare();
+  refuseLate();
+  await settle();
+  expect(status()).toMatchObject({localRecordingStatus: 'PENDING', recordId: 32});
 });
 
 it('a session that closes stops its recording once, and late answers show nowhere', async () => {
@@ -144,9 +198,7 @@ it('a session that closes stops its recording once, and late answers show nowher
 
 it('a service that is silent about one session’s recording doesn’t keep the next one’s running', async () => {
   const {dispatch, prepare} = await record();
-  answers.StopRecording = () => {
-    throw new ApiConnectionError();
-  };
+  answers.StopRecording = loseAnswer;
   for (const count of [1, 2]) {
     dispatch(closeSessionRequest());
     await settle();
@@ -179,6 +231,9 @@ it('the recording ends with whom it is about; newcomers hear of it', async () =>
   told(presenter.dispatch);
   presenter.dispatch(jitsiParticipantJoined({participant: {id: '13-a', vorlanUserId: 13}}));
   expect(signalR.recordingStatusUpdate).toHaveBeenCalledTimes(1);
+  // A hub that was away brings its user into the call again.
+  presenter.dispatch(setMobileUser({userId: 13, deviceType: 2, value: true}));
+  expect(signalR.recordingStatusUpdate).toHaveBeenCalledTimes(2);
   presenter.dispatch(leaves);
   await settle();
   expect(asked().at(-1)).toEqual(['StopRecording', named]);

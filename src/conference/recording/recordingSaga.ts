@@ -3,6 +3,8 @@ import {jitsiParticipantJoined, jitsiParticipantLeft} from '@/core/actions/confe
 import {addNotification} from '@/core/actions/noticeActions';
 import * as recording from '@/core/actions/recordingActions';
 import {closeSessionRequest, closeSessionSuccess} from '@/core/actions/sessionActions';
+import {setMobileUser} from '@/core/actions/userActions';
+import {ApiError, isUnanswered} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {fetchRetry} from '@/core/api/fetchRetry';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
@@ -19,7 +21,7 @@ const CHECK_RECORDING_STATUS_TIMEOUT = 30_000;
 /** The recorder comes into the call as people do, and must first be started. */
 const LONGEST_WAY_IN = 60_000;
 const errorCodeNeedStopRecording = 2;
-const {READY, PENDING, ERROR} = recordingStateStatus;
+const {READY, PENDING, PROCESSING, ERROR} = recordingStateStatus;
 
 const createRequest = (action: RecordingStep, data: RecordingData) =>
   recordingRequests.postRecordingDataRequest({action, data});
@@ -35,6 +37,25 @@ const toData = ({Session, Server = '', Id = 0, SelectedUser = 0}: RecordingStatu
   selectedUserId: SelectedUser,
 });
 
+const toStopped = (data: RecordingData): RecordingStatus => ({
+  State: READY,
+  Session: data.contentId,
+  Server: data.serverName,
+  Id: data.recordId,
+  SelectedUser: data.selectedUserId ?? undefined,
+});
+
+/** The service answers a refusal with 200, too. `onRefusedPrepare` reads that of the first step. */
+const isRefused = ({State, status}: RecordingStatus) => State === ERROR || Boolean(status);
+
+const postStep = async (action: RecordingStep, data: RecordingData) => {
+  const status = await postData(action, data);
+  if (action !== 'PrepareRecording' && isRefused(status)) {
+    throw new Error(`${action} was refused.`);
+  }
+  return status;
+};
+
 /** The recording that this phone drives. */
 function* getOwnData(): Generator<unknown, RecordingData> {
   const own = yield* select(contentRecordingSelector);
@@ -49,38 +70,49 @@ function* getOwnData(): Generator<unknown, RecordingData> {
 /** What the service didn't do isn't shown as done: the recording is as it was, and can be stopped again. */
 function* takeBackStep(failure: unknown) {
   const {recordId, statusBeforeStep} = yield* select(contentRecordingSelector);
-  if (!recordId) {
-    yield* put(recording.resetRecordingData());
-  } else {
+  if (recordId) {
     const isPrepared = statusBeforeStep === READY;
     yield* put(recording.setRecordingLocalStatus(isPrepared ? undefined : statusBeforeStep));
+  } else {
+    // Another recording can run in the session: what the hub told of it stays.
+    yield* put(recording.setRecordingLocalStatus(READY));
+    yield* put(recording.setRecordedUserId(null));
   }
   yield* put(addNotification({text: getServiceMessage(failure)}));
 }
 
-/** Gives nothing when the service has refused, or hasn't answered. */
+/** The service no longer knows the recording, or has told everybody before that it broke off. */
+function* isNothingToStop(failure: unknown) {
+  const {remoteRec} = yield* select(contentRecordingSelector);
+  const isForgotten = failure instanceof ApiError && failure.response.status === 404;
+  return isForgotten || (remoteRec?.recStatus?.State === ERROR && !isUnanswered(failure));
+}
+
+/** Gives nothing when the service has refused or hasn't answered, or the recording is over by then. */
 function* carryOut(action: RecordingStep, data?: RecordingData) {
   const named = data ?? (yield* getOwnData());
   try {
-    const status = yield* call(postData, action, named);
-    yield* put(recording.setRecordingLocalStatus(status.State));
+    const {status} = yield* race({
+      status: call(postStep, action, named),
+      isOver: take(recording.resetRecordingData),
+    });
+    if (status) {
+      yield* put(recording.setRecordingLocalStatus(status.State));
+    }
     return status;
   } catch (failure) {
+    if (action === 'StopRecording' && (yield* isNothingToStop(failure))) {
+      return toStopped(named);
+    }
     yield* takeBackStep(failure);
     return undefined;
   }
 }
 
-const announce = (status: RecordingStatus) => {
-  if (!status.status) {
-    void signalR.recordingStatusUpdate(status);
-  }
-};
-
 function* stop(data?: RecordingData) {
   const status = yield* carryOut('StopRecording', data);
   if (status) {
-    announce(status);
+    void signalR.recordingStatusUpdate(status);
     yield* put(recording.resetRecordingData());
   }
 }
@@ -157,13 +189,14 @@ function* mayStart() {
 }
 
 function* onStartRecording() {
-  const isAllowed = yield* mayStart();
-  const status = isAllowed ? yield* carryOut('StartRecording') : undefined;
-  const isPrepared = Boolean((yield* select(contentRecordingSelector)).recordId);
-  if (status?.status || (!isAllowed && isPrepared)) {
-    // The recorder waits in the call by now.
+  if ((yield* mayStart()) && (yield* carryOut('StartRecording'))) {
+    return;
+  }
+  const {recordId} = yield* select(contentRecordingSelector);
+  if (recordId) {
+    // The recorder waits in the call by now, or even films: its answer can be lost.
     yield* stop();
-  } else if (!isAllowed) {
+  } else {
     yield* put(recording.setRecordingLocalStatus(READY));
   }
 }
@@ -192,8 +225,8 @@ function* onLeave(action: {type: string}) {
   if (own.recordId || told) {
     const data = own.recordId ? own : toData(told ?? {});
     const answer = yield* call(fetchRetry<RecordingStatus>, createRequest('StopRecording', data));
-    if (!answer.isError) {
-      announce(answer.data);
+    if (!answer.isError && !isRefused(answer.data)) {
+      void signalR.recordingStatusUpdate(answer.data);
     }
   }
 }
@@ -222,11 +255,13 @@ function* onParticipantLeft({payload}: ReturnType<typeof jitsiParticipantLeft>) 
   }
 }
 
-/** Who comes later hears of the recording too. */
+/** People who come later, or whose hub was away, hear of the recording too. */
 function* onParticipantJoin() {
   const {isStarted, remoteRec} = yield* select(contentRecordingSelector);
-  if (isStarted && remoteRec?.recStatus) {
-    void signalR.recordingStatusUpdate(remoteRec.recStatus);
+  const told = remoteRec?.recStatus;
+  // An older "PAUSE" would take the sign away from everybody.
+  if (isStarted && told?.State === PROCESSING) {
+    void signalR.recordingStatusUpdate(told);
   }
 }
 
@@ -244,6 +279,6 @@ export function* recordingSaga() {
   yield* takeEvery(recording.stopRecording, whileOpen(onStopRecording));
   yield* takeEvery(recording.remoteRecordingChanged, whileOpen(onRemoteRecordingChanged));
   yield* takeEvery(jitsiParticipantLeft, whileOpen(onParticipantLeft));
-  yield* takeEvery(jitsiParticipantJoined, guarded(onParticipantJoin));
+  yield* takeEvery([jitsiParticipantJoined, setMobileUser], guarded(onParticipantJoin));
   yield* fork(stopWithSession);
 }

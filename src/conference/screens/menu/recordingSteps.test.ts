@@ -5,6 +5,7 @@ test.each([
   ['PENDING', 'READY', 'Recording is preparing'],
   ['PROCESSING', 'READY', 'Recording is started'],
   ['PENDING', 'PROCESSING', undefined],
+  ['PROCESSING', 'PROCESSING', undefined],
   ['READY', 'PROCESSING', 'Recording is stopped'],
   // The service didn't take it up
   ['READY', 'READY', undefined],

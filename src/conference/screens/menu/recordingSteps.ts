@@ -28,7 +28,8 @@ export const getRecordingOptions = (status = ''): RecordingOptions => options[st
 export const getRecordingNotice = (status?: string, settled?: string) => {
   switch (status) {
     case PROCESSING:
-      return 'Recording is started';
+      // A pause or a stop that failed starts nothing.
+      return settled === PROCESSING ? undefined : 'Recording is started';
     case PENDING:
       return settled === READY ? 'Recording is preparing' : undefined;
     case READY:
