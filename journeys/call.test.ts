@@ -173,6 +173,8 @@ journey('the presenter helps with a phone on the roof', async ({openPhone, contr
   await ann.press('Show everybody');
   await ann.press('Show Ben Okafor large');
   await ann.press('Menu of Ben Okafor');
+  // Which has no zoom
+  await ann.page.getByRole('button', {name: 'Zoom in', disabled: true}).waitFor();
   await ann.press('Take snapshot');
 
   await ann.press('Back to the session');

@@ -202,6 +202,7 @@ function* onToggleCameraFacingMode() {
 
 function* readMaxZoom() {
   yield* put(conference.setCameraMaxZoom(yield* call(getMaxZoom)));
+  yield* tellOthers(yield* select(cameraSettingsSelector));
 }
 
 export function* jitsiMuteCameraSaga() {
