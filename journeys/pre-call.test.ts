@@ -97,6 +97,15 @@ journey(
 
     await phone.press(chimney);
     await phone.press('Yes');
+    await devices.areOn();
+    // The call ends while the hub is away, and another one begins.
+    await control.stopHub();
+    await control.setPresentation(103, null);
+    await control.startHub();
+    await phone.sees('The call has been ended');
+    await devices.areOff();
+    await control.setPresentation(103, 11);
+    await phone.press('Yes');
     await phone.press('Turn camera off');
     await phone.press('Join call');
     await phone.control('Hang up').waitFor();

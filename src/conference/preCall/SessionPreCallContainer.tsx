@@ -1,12 +1,16 @@
 import {type RouteProp, useFocusEffect, useNavigation, useRoute} from '@react-navigation/native';
-import {useCallback, useEffect} from 'react';
+import {useCallback, useEffect, useRef} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {closeSessionRequest} from '@/core/actions/sessionActions';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
 import {CALL_ENDED_MESSAGE} from '@/core/messages';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
-import {contentCallUUIDSelector, isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
+import {
+  contentCallUUIDSelector,
+  isContentOpenedSelector,
+  presenterIdSelector,
+} from '@/core/selectors/sessionSelectors';
 import {useAppSelector, useAppStore} from '@/core/store/hooks';
 import {onBackPress} from '@/platform/backButton';
 import {takeSound} from '@/ui/components/players';
@@ -72,12 +76,23 @@ const SessionPreCallContainer = () => {
     ),
   );
 
-  useSignalr(signalrEvents.onCallEnded, () => {
+  const leaveEndedCall = useCallback(() => {
     if (navigation.isFocused()) {
       navigation.goBack();
       dispatch(addNotification({text: CALL_ENDED_MESSAGE}));
     }
   }, [navigation, dispatch]);
+  useSignalr(signalrEvents.onCallEnded, leaveEndedCall, [leaveEndedCall]);
+
+  // The hub can be away when the call ends. The session, loaded anew, has no presenter then.
+  const presenterId = useAppSelector(presenterIdSelector);
+  const lastPresenterId = useRef(presenterId);
+  useEffect(() => {
+    if (lastPresenterId.current && !presenterId && isSessionOpen && !isStartAsPresenter) {
+      leaveEndedCall();
+    }
+    lastPresenterId.current = presenterId;
+  }, [presenterId, isSessionOpen, isStartAsPresenter, leaveEndedCall]);
 
   return <SessionPreCall isStartAsPresenter={isStartAsPresenter} closePrecall={closePrecall} />;
 };
