@@ -2,14 +2,21 @@ import {ScrollView, StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import Text from '@/ui/components/display/Text';
 
-export const PreCallMessage = ({onJoinCall}: {onJoinCall: () => void}) => (
+type PreCallMessageProps = {isJoining: boolean; onJoinCall: () => void};
+
+export const PreCallMessage = ({isJoining, onJoinCall}: PreCallMessageProps) => (
   <View style={styles.message}>
     <ScrollView alwaysBounceVertical={false} style={styles.box}>
       <Text heading={2} style={styles.text}>
         {'You are about to join the call.\nPlease, check your audio and video settings.'}
       </Text>
     </ScrollView>
-    <RaisedButton title="Join call" onPress={onJoinCall} containerStyle={styles.button} />
+    <RaisedButton
+      title="Join call"
+      loading={isJoining}
+      onPress={onJoinCall}
+      containerStyle={styles.button}
+    />
   </View>
 );
 
