@@ -112,7 +112,9 @@ export const newPageCalls: Area = ({tenant}) => {
       ...pictureSize(content),
     });
     world.media.pages.push(page);
-    if ([contentType.picture, contentType.newFilm].includes(page.contentType)) {
+    if (
+      [contentType.picture, contentType.snapshot, contentType.newFilm].includes(page.contentType)
+    ) {
       finish(service, page);
     }
     return openedPageRecord(call, page);
