@@ -34,10 +34,10 @@ const start = <Result,>(useHook: () => Result) => {
     preloadedState: {...fresh, currentUser: {Id: me} as typeof fresh.currentUser},
     middleware: getDefault => getDefault({serializableCheck: false}),
   });
-  const {result} = renderHook(useHook, {
+  const {result, unmount} = renderHook(useHook, {
     wrapper: ({children}: PropsWithChildren) => <Provider store={store}>{children}</Provider>,
   });
-  return {result, store, unsent: () => unsentMessagesSelector(store.getState())};
+  return {result, store, unmount, unsent: () => unsentMessagesSelector(store.getState())};
 };
 
 type Said = {Id: number; UserId: number};
@@ -161,4 +161,19 @@ it.each([
   waiting = [];
   await act(async () => result.current.setText(typed ?? 'Yes'));
   expect(result.current.text).toBe(left);
+});
+
+it.each([
+  {waiting: undefined, typed: 'half a mess', kept: [['half a mess', undefined]]},
+  {waiting: 'Yes', typed: 'Yes, at', kept: [['Yes, at', 1]]},
+  {waiting: 'Yes', typed: undefined, kept: []},
+])('keeps $kept when the chat is left after $typed', async ({waiting, typed, kept}) => {
+  const keep = jest.fn();
+  const messages = waiting ? [{id: 1, place: '7', text: waiting}] : [];
+  const {result, unmount} = start(() => useUnsentText(messages, keep));
+  if (typed !== undefined) {
+    await act(async () => result.current.setText(typed));
+  }
+  unmount();
+  expect(keep.mock.calls).toEqual(kept);
 });
