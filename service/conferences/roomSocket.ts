@@ -7,7 +7,7 @@ import {getPresenter} from '../world/sessionAccess';
 import type {Account} from '../world/types';
 import {createMemberId, type Member} from './rooms';
 
-/** A lost network comes back: so long the others see the picture stand still before its owner is gone. */
+/** A member who has lost the network stays in the room for so long. */
 const lostMemberLasts = 20_000;
 
 /** A member's connection. After a lost one the client comes back with the key. */

@@ -6,18 +6,18 @@ export type MediaState = Partial<Record<'audio' | 'video', {muted: boolean}>>;
 
 /** Somebody in the room of a session's call. */
 export type Member = {
-  /** "11-4fa2c1": the user's id, and something of this one stay. The recorder's begins with "recorder_". */
+  /** "11-4fa2c1": the user's id, and a part that is new for each stay. The recorder's begins with "recorder_". */
   id: string;
   userId: number | null;
   name: string;
   role: 'moderator' | 'participant';
   tracks: MediaState;
-  /** Nobody stands behind it: each client draws what its camera would show. */
+  /** Set for played participants: each client draws what their camera would show. */
   played?: {zoom: number; isLit: boolean};
   say(message: object): void;
 };
 
-/** The others take the call with them only when it has been empty for so long. */
+/** A call without people ends after so long. */
 const emptyRoomLasts = 60_000;
 
 export const createMemberId = (userId: number) => `${userId}-${randomBytes(3).toString('hex')}`;
@@ -91,7 +91,7 @@ export const createRooms = (service: () => Service) => {
       if (member) {
         rooms.get(contentId)?.delete(id);
         tell(contentId, {left: id});
-        // A phone that has lost its way tells nobody that it is gone.
+        // A phone without a network can't say itself that it has left.
         if (member.userId !== null) {
           service().phones.leave(contentId, member.userId);
         }

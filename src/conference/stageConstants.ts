@@ -6,6 +6,5 @@ import {Easing} from 'react-native-reanimated';
 export const ACTION_BAR_CONTENT_HEIGHT = 84;
 /** Below the phone's own top edge. */
 export const HEADER_CONTENT_HEIGHT = 62;
-export const SIDEBAR_CONTENT_HEIGHT = 70;
 /** How header and action bar slide. */
 export const TIMING_CONFIG = {duration: 500, easing: Easing.out(Easing.exp)};

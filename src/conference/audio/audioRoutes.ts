@@ -8,7 +8,7 @@ export const BaseAndroidRouteNames = {Speaker: 'Speaker', Phone: 'Phone'} as con
 /** What an Android phone says when the sound of the call goes to the ear. */
 export const ANDROID_PHONE_OUTPUT = 'EARPIECE';
 
-/** Other changes have other reasons. */
+/** The `reason` that `audioRoutes.onChange` gives. Other changes have others. */
 export const AudioRouteChangeReasons = {RouteAdded: 1, RouteRemoved: 2} as const;
 
 const nameOfSelected = (routes: AudioRoute[]) => routes.find(({selected}) => selected)?.name;
@@ -17,7 +17,7 @@ const hasRoute = (routes: AudioRoute[], name?: string) => routes.some(route => r
 export const selectOnly = (routes: AudioRoute[], name: string) =>
   routes.map(route => ({...route, selected: route.name === name}));
 
-/** Whoever has a headset wants to hear with it. */
+/** A headset comes before the phone's own outputs. */
 export const getFirstRouteName = (routes: AudioRoute[]) => {
   const builtIn: string[] = Object.values(BaseRouteTypes);
   return routes.find(({type}) => !builtIn.includes(type))?.name ?? DEFAULT_AUDIO_ROUTE_NAME;
@@ -71,7 +71,7 @@ export const followIphone = (change: Change): Update => {
   return reconcile(change);
 };
 
-/** An Android phone can go to the ear although nobody asked for it. */
+/** An Android phone can turn from the loudspeaker to the ear by itself. */
 export const hasFallenToEar = ({stored, fresh}: Change, output?: string, lastOutput?: string) => {
   const {Phone} = BaseAndroidRouteNames;
   const isWanted =

@@ -7,14 +7,14 @@ import {appInfo} from '@/platform/appInfo';
 import {audioRoutes} from '@/platform/calls';
 import {followAndroid, followIphone, hasFallenToEar} from './audioRoutes';
 
-/** Sends the sound there. Without a call on the phone there is none: then the choice waits for it. */
+/** Before the call begins there is no sound to send: the choice waits in the state. */
 export const selectAudioRoute = async (name: string, callId: string) => {
   if (callId) {
     await audioRoutes.use(name);
   }
 };
 
-/** Brings the kept list in line with the phone. Without an output it only looks. */
+/** Brings the kept list in line with the phone. `output` is where an Android phone says that the sound goes. */
 export const useUpdateAudioRoutes = () => {
   const store = useAppStore();
   const lastOutput = useRef<string>(undefined);

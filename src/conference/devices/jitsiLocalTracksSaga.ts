@@ -66,7 +66,7 @@ function* onCreatePreviewLocalTrack(action: ReturnType<typeof conference.createP
   try {
     yield* createLocalTracks(action);
   } catch (failure) {
-    // One can take part in a call without being seen and heard.
+    // The call goes on without them: its user still sees and hears the others.
     warn(`Neither camera nor microphone open for a call: ${failure}`);
     yield* put(conference.jitsiCleanLocalTracks());
   }
@@ -87,7 +87,7 @@ function* onUpdateLocalTracks({payload}: ReturnType<typeof conference.jitsiUpdat
   }
 }
 
-/** What the user has switched off before the call begins it switched off. */
+/** Mutes a new track as the user chose on the screen before the call. */
 function* muteAsChosen(track: JitsiTrack) {
   const {isAudioMuted, isVideoMuted} = yield* select(preCallSettingsSelector);
   const isMuted = track.getType() === 'audio' ? isAudioMuted : isVideoMuted;
@@ -111,7 +111,7 @@ function* onAddTrack({payload: {t, isMuted}}: ReturnType<typeof conference.jitsi
     videoType: t.getVideoType(),
   };
   yield* put(conference.jitsiTrackAdded({track}));
-  // The user was faster than the camera.
+  // The call was joined before the camera had opened.
   const joined = (yield* select(jitsiConferenceSelector)).conference;
   if (local && joined) {
     yield* call(addLocalTracksToConference, joined, [t]);

@@ -43,7 +43,7 @@ const PAUSE_BEFORE_ZOOM = 2000;
 
 const off = {zoom: defaultZoomValue, flash: false};
 
-/** The state follows what the device really does: another app may hold it, or its user forbid it. */
+/** The state follows what the device really does: another app may hold it, or the user forbid it. */
 function* showMuted(mediaType: MediaKind) {
   const record = yield* select(localTrackSelector(mediaType));
   if (record) {
@@ -146,8 +146,8 @@ function* onRemoteAudioMutedChanged({
 }
 
 /**
- * Off is off, also when it is wished while the other camera opens. Once the call, or the screen before it,
- * is left nobody wants one.
+ * A camera that is switched off while the other one opens stays off. When the call, or the screen before it,
+ * is left meanwhile, the new camera is let go.
  */
 function* openOtherCamera(track: JitsiTrack, change: CameraChange) {
   const opening = conferencing.switchCamera(track, change);

@@ -16,7 +16,7 @@ export const getTrackId = (track: JitsiTrack) => {
   return id;
 };
 
-/** Until the conference has given an id, the own tracks are kept under one that stands for it. */
+/** Until the conference has given an id, the user's own tracks are kept under `DEFAULT_PARTICIPANT_ID`. */
 export const ownParticipantIdSelector = (state: RootState) =>
   participantIdByUserIdSelector(currentUserIdSelector(state) ?? 0)(state) ?? DEFAULT_PARTICIPANT_ID;
 

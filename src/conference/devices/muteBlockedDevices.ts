@@ -1,7 +1,7 @@
 import {appInfo} from '@/platform/appInfo';
 
 type Device = {brand: string; model: string; system: string; apiLevel: number};
-/** Whatever is named must fit; of the model its beginning is enough. */
+/** Every given field must match; `model` is a prefix. */
 type Entry = Partial<Device>;
 
 /** Phones on which a camera that was switched off in a call doesn't come back. */

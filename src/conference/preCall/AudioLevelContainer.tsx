@@ -43,5 +43,3 @@ export const AudioLevelContainer = () => {
   });
   return <AudioLevel height={height} />;
 };
-
-export {AudioLevelContainer as AudioInputLevel};

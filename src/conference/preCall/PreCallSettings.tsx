@@ -6,7 +6,7 @@ import {
   type AudioOutputActionSheetHandle,
 } from '../audio/AudioOutputActionSheetContainer';
 import {ParticipantLargeVideo} from '../screens/stage/ParticipantLargeVideo';
-import {AudioInputLevel} from './AudioLevelContainer';
+import {AudioLevelContainer} from './AudioLevelContainer';
 import {PreCallButton} from './PreCallButton';
 
 type PreCallSettingsProps = {
@@ -37,7 +37,7 @@ export const PreCallSettings = ({
   <View style={styles.settings}>
     <View style={styles.video}>
       {currentUser && <ParticipantLargeVideo user={currentUser} />}
-      <AudioInputLevel />
+      <AudioLevelContainer />
       <View style={styles.bar}>
         <PreCallButton
           name="flip-camera-android"

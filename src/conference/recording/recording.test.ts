@@ -51,7 +51,7 @@ const start = () => {
 const record = async () => {
   const started = start();
   await started.prepare();
-  started.dispatch(recording.startRecording());
+  started.dispatch(recording.recordedVideoAttached());
   await settle();
   return started;
 };

@@ -9,7 +9,7 @@ export type RecordingState = {
   isStarted: boolean;
   /** As the service gave it: it can be any text, or missing. */
   localRecordingStatus: string | undefined;
-  /** How it stood before the step that is under way. */
+  /** `localRecordingStatus` before the step that is under way. */
   statusBeforeStep: string | undefined;
   recordingServerName: string;
   recordId: number;
@@ -55,7 +55,7 @@ export const currentContentRecordingReducer = createReducer(initialState, builde
     .addCase(recording.remoteRecordingChanged, (state, {payload}) => {
       state.remoteRec = {recStatus: payload.recordingStatus};
     })
-    // Its own recording is stopped before: see `recordingSaga`.
+    // `stopWithSession` has asked the service to stop the recording before.
     .addCase(closeSessionSuccess, () => initialState)
     .addCase(recording.resetRecordingData, () => initialState)
     .addCase(resetAppData, () => initialState);

@@ -29,7 +29,7 @@ const createRequest = (action: RecordingStep, data: RecordingData) =>
 const postData = async (action: RecordingStep, data: RecordingData) =>
   (await apiFetch<RecordingStatus>({data: createRequest(action, data)})).data;
 
-/** How the service wants a recording to be named that it has told of. */
+/** Names the recording of a status to the service. */
 const toData = ({Session, Server = '', Id = 0, SelectedUser = 0}: RecordingStatus) => ({
   contentId: Session,
   serverName: Server,
@@ -117,7 +117,7 @@ function* stop(data?: RecordingData) {
   }
 }
 
-/** The service lets a recording go that nobody asks about. */
+/** The service gives up a recording whose phone no longer asks for its status. */
 function* keepAsking(data: RecordingData) {
   while (true) {
     yield* delay(CHECK_RECORDING_STATUS_TIMEOUT);
@@ -136,7 +136,7 @@ function* keepAskingUntilStopped(data: RecordingData) {
   ]);
 }
 
-/** Until it comes the presenter can do nothing but wait, and nobody else can be recorded. */
+/** Until the recorder is in the call the presenter's menu rests, and nobody else can be recorded. */
 function* waitForRecorder() {
   const {isTooLate} = yield* race({
     isTooLate: delay(LONGEST_WAY_IN),
@@ -181,6 +181,14 @@ function* onPrepareRecording({payload}: ReturnType<typeof recording.prepareRecor
   }
 }
 
+/** The recorder is in the call: what the presenter has asked for begins. */
+function* onRecordedVideoAttached() {
+  const {localRecordingStatus} = yield* select(contentRecordingSelector);
+  if (localRecordingStatus === PENDING) {
+    yield* put(recording.startRecording());
+  }
+}
+
 /** Only the presenter's recording begins; without the call there is nothing to record. */
 function* mayStart() {
   const userId = yield* select(currentUserIdSelector);
@@ -215,8 +223,8 @@ function* onStopRecording({payload: userId}: ReturnType<typeof recording.stopRec
 }
 
 /**
- * No recording outlives its user's part in the call. Nothing of this is shown: the session closes. Who is
- * recorded by somebody else stops that too, when asked to.
+ * No recording outlives its presenter's part in the call. `leaveRecording` also stops one that another
+ * phone drives: its user is the one who is recorded. Nothing of this is shown, since the session closes.
  */
 function* onLeave(action: {type: string}) {
   const {remoteRec} = yield* select(contentRecordingSelector);
@@ -273,6 +281,7 @@ const whileOpen = <Args extends unknown[]>(workflow: Workflow<Args>): Workflow<A
 
 export function* recordingSaga() {
   yield* takeEvery(recording.prepareRecording, whileOpen(onPrepareRecording));
+  yield* takeEvery(recording.recordedVideoAttached, guarded(onRecordedVideoAttached));
   yield* takeEvery(recording.startRecording, whileOpen(onStartRecording));
   yield* takeEvery(recording.pauseRecording, whileOpen(onPauseRecording));
   yield* takeEvery(recording.continueRecording, whileOpen(onContinueRecording));

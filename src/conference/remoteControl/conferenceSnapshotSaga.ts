@@ -1,17 +1,12 @@
-import {call, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {call, put, race, select, take, takeEvery} from 'typed-redux-saga';
 import {jitsiLocalVideoMutedChanged, jitsiTakeSnapshot} from '@/core/actions/conferenceActions';
 import {prepareNewMediaFile} from '@/core/actions/pageActions';
-import {recordedVideoAttached, startRecording} from '@/core/actions/recordingActions';
 import {createSnapshot, snapshotReady} from '@/core/actions/sessionActions';
 import {warn} from '@/core/logging/log';
 import {AssetType, ContentType} from '@/core/records/mediaTypes';
 import type {NewMediaFile} from '@/core/records/page';
-import {recordingStateStatus} from '@/core/records/recording';
 import {snapshotResolutionSelector} from '@/core/selectors/appSettingsSelectors';
-import {
-  contentRecordingSelector,
-  isJitsiConferenceInitedSelector,
-} from '@/core/selectors/conferenceSelectors';
+import {isJitsiConferenceInitedSelector} from '@/core/selectors/conferenceSelectors';
 import {contentSelector, isSnapshotMakingSelector} from '@/core/selectors/sessionSelectors';
 import {userSelector} from '@/core/selectors/userSelectors';
 import {guarded} from '@/core/store/workflows';
@@ -67,15 +62,6 @@ function* onTakingSnapshot({payload: {vorlanUserId}}: ReturnType<typeof jitsiTak
   }
 }
 
-/** The recorder is there: what the presenter has asked for begins. */
-function* onRecordedVideoAttached() {
-  const {localRecordingStatus} = yield* select(contentRecordingSelector);
-  if (localRecordingStatus === recordingStateStatus.PENDING) {
-    yield* put(startRecording());
-  }
-}
-
 export function* conferenceSnapshotSaga() {
   yield* takeEvery(jitsiTakeSnapshot, guarded(onTakingSnapshot));
-  yield* takeLatest(recordedVideoAttached, guarded(onRecordedVideoAttached));
 }

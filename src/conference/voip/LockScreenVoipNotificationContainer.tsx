@@ -10,7 +10,7 @@ import {voipNotificationsService} from './voipNotificationsService';
 
 const {accept, reject} = VoipNotificationPressAction;
 
-/** The app's own store may not run yet. Pictures ask it whether there is a network: a call has come by it. */
+/** The app's own store may not run yet. Pictures read from this one that there is a network. */
 const store = configureStore({reducer: () => ({appSettings: {offlineMode: {isOffline: false}}})});
 
 /** Rings over a locked Android phone, without the rest of the app, and in browsers. */

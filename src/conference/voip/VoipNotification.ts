@@ -2,7 +2,7 @@ import {toWholeNumber} from '@/core/api/outsideValues';
 import {notificationTypes} from '@/core/triggers/externalTriggerTypes';
 import type {IncomingCall} from '@/platform/calls/types';
 
-/** A call as its push announces it. All values are texts, and what rings hands them back as they are. */
+/** A call as its push announces it. All values are texts: a press on the call's notice gives them back so. */
 export type VoipNotification = {
   /** In small letters: services and phones write it as they like. */
   CallUUID: string;
@@ -12,7 +12,7 @@ export type VoipNotification = {
   Type: string;
 };
 
-/** What the buttons of a call's notice are called among programs. */
+/** The ids of the buttons of a call's notice. */
 export const VoipNotificationPressAction = {accept: 'accept', reject: 'reject'} as const;
 
 /** The component that rings over a locked Android phone. */

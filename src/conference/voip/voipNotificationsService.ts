@@ -10,12 +10,12 @@ import {
   voipNotificationMapper,
 } from './VoipNotification';
 
-/** Who is called hears it all the same when the service doesn't answer by then. In milliseconds. */
+/** In milliseconds. Without an answer of the service by then, the phone rings all the same. */
 const LONGEST_QUESTION = 3000;
 
-/** Runs without the app's screens and store, too: then there is nothing but what the phone has kept. */
+/** Also runs without the app's screens and store, so it reads only what the phone has stored. */
 export class VoipNotificationsService {
-  /** Of this run of the app. A push can come twice, and after the one that takes it back. */
+  /** The calls of this run of the app. A push can come twice, and after the one that withdraws its call. */
   private known = new Map<string, 'rung' | 'withdrawn'>();
 
   async showVoipNotification(notification: VoipNotification) {

@@ -7,7 +7,7 @@ import Text from '@/ui/components/display/Text';
 import {GridContainer} from './GridContainer';
 import {ParticipantGridItemContainer} from './ParticipantGridItemContainer';
 
-/** In more cells nobody would be seen. */
+/** More cells would be too small to know a face. */
 const MAX_RENDER_COUNT = 9;
 
 /** Everybody in the call. `onRestParticipantsPress` shows those who find no room. */

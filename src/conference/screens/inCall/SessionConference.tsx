@@ -12,7 +12,7 @@ import {ConferenceContainer} from './ConferenceContainer';
 import {callEvents} from './callEvents';
 import {useBatteryReports} from './useBatteryReports';
 
-/** The screen has settled by then. */
+/** In milliseconds: the way into the screen is over by then. */
 const STATUS_BAR_DELAY = 1000;
 
 /** What lasts as long as the user is in the call, whichever of the session's screens is in front. */

@@ -54,7 +54,7 @@ export const ParticipantInfoContainer = memo(
         participantId={participantId}
         userName={user.Name}
         avatarUrl={user.AvatarUrl}
-        // Nobody steers the others before somebody was made the presenter.
+        // Until the session has a presenter, nobody steers the others.
         isParticipantPresenter={Boolean(presenterId) && user.Id === presenterId}
         isPresenter={Boolean(presenterId) && currentUserId === presenterId}
         videoMuted={videoTrack?.muted ?? true}

@@ -45,7 +45,7 @@ export const ParticipantMenuContainer = ({user, participantId}: ParticipantMenuC
   if (!isPresenter) {
     return null;
   }
-  // The phone asked says itself what it has done.
+  // The options change when the participant's phone reports what it has done.
   return (
     <ParticipantMenu
       user={user}

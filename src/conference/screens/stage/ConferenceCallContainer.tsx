@@ -18,7 +18,7 @@ import {SideBar} from './SideBar';
 
 const list = <ParticipantListContainer />;
 
-/** Whoever has left the call isn't shown large, whatever was chosen. */
+/** The participant chosen to be large, unless they have left the call. */
 const selectedUserSelector = (state: RootState) => {
   const {participantId: largeId} = jitsiLargeVideoSelector(state);
   return onlinePaticipantUsersSelector(state).find(({participantId}) => participantId === largeId)
