@@ -61,3 +61,32 @@ phoneJourney('a voice message heard in a call leaves the call its sound', async 
   await phone.seesNo('Pause');
   assert.equal(phone.device.soundMode, 'call');
 });
+
+phoneJourney(
+  'whoever swipes the app away leaves the call',
+  async ({phone, control}) => {
+    const {device} = phone;
+    const countCalls = async (wanted: string) =>
+      (await control.calls()).filter(({path}) => path === wanted).length;
+    const isPresented = async () =>
+      (await countCalls('SetPresenter')) > (await countCalls('/api/contents/leavecontent'));
+
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    for (const isBackAtOnce of [false, true]) {
+      await phone.press(chimney);
+      await phone.press('Start a call');
+      await phone.press('Join call');
+      await until(isPresented, Boolean);
+      await phone.closeApp();
+      if (!isBackAtOnce) {
+        await until(isPresented, isSo => !isSo);
+        const {calls, capturing, soundMode} = device;
+        assert.deepEqual([calls.size, capturing.size, soundMode], [0, 0, 'media']);
+      }
+      phone.openApp();
+      await phone.sees('Account menu');
+      assert.equal(await isPresented(), false);
+    }
+  },
+  ['android'],
+);

@@ -97,15 +97,29 @@ export const startApp = (device: Device, log: (line: string) => void) => {
     callApp('AppRegistry', 'runApplication', component, {rootTag, initialProps, fabric: true}, 0);
     return () => enter(global.RN$stopSurface as Callable[string], rootTag);
   };
-  let isOpen = false;
+  let endScreens: (() => void) | undefined;
   /** Its screens, which may have been there before. */
   const open = () => {
-    if (!isOpen) {
-      isOpen = true;
-      draw('main');
-    }
+    endScreens ??= draw('main');
   };
-  return {...host, callApp, draw, open, views, finger, isDrawing, uncaught, stop: engine.stop};
+  /** The script runs on without them, and may draw them anew. */
+  const close = () => {
+    endScreens?.();
+    endScreens = undefined;
+  };
+  return {
+    ...host,
+    callApp,
+    draw,
+    open,
+    close,
+    isOpen: () => Boolean(endScreens),
+    views,
+    finger,
+    isDrawing,
+    uncaught,
+    stop: engine.stop,
+  };
 };
 
 export type App = ReturnType<typeof startApp>;

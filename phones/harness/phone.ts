@@ -185,6 +185,15 @@ export const openPhone = (system: System, serviceAddress: string) => {
         device.lastPress = null;
       }
     },
+    /** The user swipes it away. During a call Android ends its screens alone. */
+    closeApp: async () => {
+      if (system === 'android' && device.calls.size > 0) {
+        setState('background');
+        app?.close();
+      } else {
+        await phone.endApp();
+      }
+    },
     /** Back to the app, by its icon or by the list of recent apps. */
     openApp: bringToFront,
     restart: async () => {

@@ -3,8 +3,6 @@ import {StatusBar} from 'react-native';
 import {SafeAreaProvider} from 'react-native-safe-area-context';
 import {Provider} from 'react-redux';
 import {appError} from '@/core/actions/appActions';
-import {closeSessionRequest} from '@/core/actions/sessionActions';
-import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {configureStore} from '@/core/store/store';
 import {toError} from '@/core/store/workflows';
 import {onUncaughtError} from '@/platform/uncaughtErrors';
@@ -13,7 +11,7 @@ import {ErrorBoundary, ErrorMessageWithRetry} from '@/ui/components/errors';
 import {RootNavigation} from '../navigation/RootNavigation';
 import {CustomNotificationProvider} from '../notices/CustomNotificationProvider';
 import {AppTheme} from './AppTheme';
-import {launch, launchAgainWhenRestoredLate} from './launch';
+import {launch, launchAgainWhenRestoredLate, leaveCall} from './launch';
 import {saveSignInAtOnce} from './saveSignInAtOnce';
 
 let stored: ReturnType<typeof configureStore> | undefined;
@@ -43,15 +41,7 @@ export const App = ({rootTag}: {rootTag?: number}) => {
   const {store} = getStore();
   // Until then the phone's launch screen stays, or in a browser what the page itself shows.
   use(launchOnce(rootTag));
-  // Who swipes the app away during a call ends its screens alone: the phone's call keeps the process.
-  useEffect(
-    () => () => {
-      if (isStartedContentSelector(store.getState())) {
-        store.dispatch(closeSessionRequest({skipRedirect: true}));
-      }
-    },
-    [store],
-  );
+  useEffect(() => () => leaveCall(store), [store]);
   return (
     <>
       <StatusBar barStyle="dark-content" />
