@@ -82,6 +82,10 @@ describe('native projects', {concurrency: true}, () => {
       assert.equal(/developer\.healthkit</.test(read('.entitlements')), readsHealthData);
       assert.match(read('.entitlements'), /applinks:\*\.quillora\.example/);
       assert.match(read('AppDelegate.swift'), /FirebaseApp\.configure\(\)\n\s*return super/);
+      assert.match(
+        read('AppDelegate.swift'),
+        /didReceiveRemoteNotification[^}]*initializeReactHost/,
+      );
 
       // Firebase refuses static frameworks beside Swift packages.
       assert.match(read('Podfile.properties.json'), /"ios.useFrameworks": "static"/);

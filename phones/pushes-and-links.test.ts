@@ -42,6 +42,12 @@ phoneJourney('a link opens its session', async ({phone}) => {
   await phone.endApp();
   phone.openLink(link);
   await phone.sees('Enable map');
+  // A silent push has started the app, unseen.
+  await phone.endApp();
+  phone.receivePush({data: {Type: 'Refresh'}});
+  await pause(500);
+  phone.openLink(link);
+  await phone.sees('Enable map');
 });
 
 phoneJourney(

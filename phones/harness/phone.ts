@@ -213,13 +213,12 @@ export const openPhone = (system: System, serviceAddress: string) => {
     },
 
     openLink: (url: string) => {
-      if (app) {
+      if (app?.isOpen()) {
         app.emit('url', {url});
-        bringToFront();
       } else {
         device.startLink = url;
-        run('active');
       }
+      bringToFront();
     },
 
     /** A push comes. In front the app gets it, else it lies in the phone's list. */

@@ -18,7 +18,10 @@ const withFirebaseStart = config =>
     return changed;
   });
 
-/** Only a screen starts the script, and a silent push wakes an app without one. Harmless when it runs already. */
+/**
+ * Only a screen starts the script, and a silent push wakes an app without one. Harmless when it runs already.
+ * Finished builds have no developers' menu: `default()` gives nothing there, and Swift would end the app.
+ */
 const START_FOR_PUSH = `
   public override func application(
     _ application: UIApplication,
@@ -29,7 +32,7 @@ const START_FOR_PUSH = `
       factory.rootViewFactory.initializeReactHost(
         withLaunchOptions: nil,
         bundleConfiguration: factory.bundleConfiguration,
-        devMenuConfiguration: factory.devMenuConfiguration ?? RCTDevMenuConfiguration.default()
+        devMenuConfiguration: RCTDevMenuConfiguration.default() ?? RCTDevMenuConfiguration()
       )
     }
     super.application(

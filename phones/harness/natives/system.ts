@@ -6,8 +6,10 @@ const appId = 'com.vorlan.react';
 
 /** Small things that the phone knows or does for every app. */
 export const system: NativeLibrary = ({device, emit}) => {
+  const {startLink} = device;
   const links = {
-    getInitialURL: async () => device.startLink,
+    // An iPhone tells with what the script was started, Android with what its screens were.
+    getInitialURL: async () => (device.system === 'ios' ? startLink : device.startLink),
     // An iPhone before version 17 knows no links with spaces.
     canOpenURL: async (url: string) => device.system === 'android' || !url.includes(' '),
     openURL: async (url: string) => {

@@ -1,5 +1,6 @@
 import * as Linking from 'expo-linking';
 import {openBrowserAsync, type WebBrowserOpenOptions} from 'expo-web-browser';
+import {Platform} from 'react-native';
 import type {Links} from './types';
 
 const pageLook: WebBrowserOpenOptions = {
@@ -16,8 +17,16 @@ const pageLook: WebBrowserOpenOptions = {
 /** An iPhone before version 17 takes a link with spaces, as phone numbers have them, for a file's name. */
 const withoutSpaces = (url: string) => url.replaceAll(' ', '%20');
 
+/** An iPhone tells React Native of no link that opens an app whose script a push has started before. */
+const takeLateLink = () => {
+  const url = Linking.getLinkingURL();
+  Linking.clearInitialURL();
+  return url;
+};
+
 export const links: Links = {
-  getInitialLink: () => Linking.getInitialURL(),
+  getInitialLink: async () =>
+    (await Linking.getInitialURL()) ?? (Platform.OS === 'ios' ? takeLateLink() : null),
   onLink: listener => {
     const subscription = Linking.addEventListener('url', ({url}) => listener(url));
     return () => subscription.remove();
