@@ -38,7 +38,6 @@ describe('native projects', {concurrency: true}, () => {
       // Only one library may take the pushes.
       assert.deepEqual(findAll(manifest, /\.(\w+Messaging\w+)" tools:node="remove"/g), [
         'ExpoCallKitTelecomMessagingService',
-        'ReactNativeFirebaseMessagingReceiver',
         'ReactNativeFirebaseMessagingService',
       ]);
       assert.match(manifest, /com\.vorlanreact\.IncomingCallActivity"[^>]* android:showWhenLocked/);
@@ -52,6 +51,7 @@ describe('native projects', {concurrency: true}, () => {
         'https',
       ]);
       assert.match(read('MainActivity.kt'), /intent = Intent\(Intent\.ACTION_MAIN\)/);
+      assert.match(read('MainActivity.kt'), /HeadlessJsTaskConfig\("call"/);
 
       assert.match(read('proguard-rules.pro'), /-keep class io\.legere\.pdfiumandroid/);
       assert.match(read('mipmap-anydpi-v26/ic_launcher.xml'), /<foreground/);

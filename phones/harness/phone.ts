@@ -8,7 +8,7 @@ import {type App, startApp} from './app';
 import {createDevice, type Notice, type System} from './device';
 import {createIncomingCalls} from './natives/calls/incomingCalls';
 import {networkEvent, networkState} from './natives/network';
-import {notificationOf, responseTo, taskOf} from './natives/pushes';
+import {notificationOf, responseTo, startWakeTask, taskOf} from './natives/pushes';
 import {elementsOf, isNamed, type Name} from './screen';
 import {createSystemBrowser} from './systemBrowser';
 import type {View} from './views';
@@ -179,6 +179,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
       device.state = 'closed';
       device.alerts = [];
       device.calls.clear();
+      device.wakeTasks.clear();
       device.overLock = [];
       if (system === 'ios') {
         device.startLink = null;
@@ -227,6 +228,9 @@ export const openPhone = (system: System, serviceAddress: string) => {
       if (device.state === 'active' && (notice.title || system === 'android')) {
         const notification = notificationOf(device, notice, 'received');
         app?.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotification', notification);
+      }
+      if (device.state !== 'active' && system === 'android') {
+        startWakeTask(device, getApp(), notice);
       }
       if (!notice.title) {
         // It has something to tell the app alone, which the phone starts for it, unseen.

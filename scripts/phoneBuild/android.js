@@ -23,19 +23,23 @@ const withOpenedApps = config =>
     return changed;
   });
 
-const messaging = 'io.invertase.firebase.messaging.ReactNativeFirebaseMessaging';
-
 /**
- * Android hands a push to one service only. The notifications library has it; the messaging library
- * only looks after the topics.
+ * Android hands a push to one service only, which is that of the notifications library. The messaging
+ * library's receiver stays: it keeps a sleeping phone awake (see src/platform/backgroundTasks).
  */
+const OTHER_PUSH_SERVICES = [
+  'expo.modules.callkittelecom.services.ExpoCallKitTelecomMessagingService',
+  'io.invertase.firebase.messaging.ReactNativeFirebaseMessagingService',
+];
+
 const withOnePushService = config =>
   withAndroidManifest(config, changed => {
     AndroidConfig.Manifest.ensureToolsAvailable(changed.modResults);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
-    const removed = name => ({$: {'android:name': `${messaging}${name}`, 'tools:node': 'remove'}});
-    application.service = [...(application.service ?? []), removed('Service')];
-    application.receiver = [...(application.receiver ?? []), removed('Receiver')];
+    const removed = OTHER_PUSH_SERVICES.map(name => ({
+      $: {'android:name': name, 'tools:node': 'remove'},
+    }));
+    application.service = [...(application.service ?? []), ...removed];
     return changed;
   });
 

@@ -59,17 +59,6 @@ const withRingScreen = config =>
     return changed;
   });
 
-/** Android hands a push to one service only: the notifications library has it. */
-const withoutOwnPushService = config =>
-  withAndroidManifest(config, changed => {
-    AndroidConfig.Manifest.ensureToolsAvailable(changed.modResults);
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
-    const name = 'expo.modules.callkittelecom.services.ExpoCallKitTelecomMessagingService';
-    const service = {$: {'android:name': name, 'tools:node': 'remove'}};
-    application.service = [...(application.service ?? []), service];
-    return changed;
-  });
-
 const withIphoneRing = config =>
   withInfoPlist(config, changed => {
     // In seconds. What rings longer is a missed call already.
@@ -84,10 +73,5 @@ module.exports = config => {
     ...config.android,
     permissions: [...(config.android?.permissions ?? []), ...permissions],
   };
-  return withPlugins(config, [
-    withRingFiles,
-    withRingScreen,
-    withoutOwnPushService,
-    withIphoneRing,
-  ]);
+  return withPlugins(config, [withRingFiles, withRingScreen, withIphoneRing]);
 };

@@ -1,7 +1,9 @@
-import {randomUUID} from 'node:crypto';
+import {randomInt, randomUUID} from 'node:crypto';
+import type {App} from '../app';
 import type {Device, Notice} from '../device';
 import type {NativeLibrary} from '../host';
 
+const WAKE_TASK = 'ReactNativeFirebaseMessagingHeadlessTask';
 const pressed = 'expo.modules.notifications.actions.DEFAULT';
 
 type Content = {title?: string; body?: string; data?: Record<string, string>};
@@ -53,6 +55,15 @@ export const taskOf = ({id, data}: Notice) => ({
   executionInfo: {eventId: id, taskName: 'notifications'},
 });
 
+/** On Android the messaging library hears of each push, too, unless the app is in front. */
+export const startWakeTask = ({wakeTasks}: Device, {callApp}: App, notice: Notice) => {
+  const {id, title, body, data} = notice;
+  const taskId = randomInt(1000, 1_000_000);
+  const message = {messageId: id, data, ...(title && {notification: {title, body}})};
+  wakeTasks.add(taskId);
+  callApp('AppRegistry', 'startHeadlessTask', taskId, WAKE_TASK, message);
+};
+
 export const pushes: NativeLibrary = ({device, log}) => ({
   ExpoNotificationsEmitter: {
     getLastNotificationResponse: () => device.lastPress && responseTo(device, device.lastPress),
@@ -96,6 +107,7 @@ export const pushes: NativeLibrary = ({device, log}) => ({
   ExpoNotificationChannelManager: {
     setNotificationChannelAsync: async (id: string, channel: object) => ({id, ...channel}),
   },
+  HeadlessJsTaskSupport: {notifyTaskFinished: (id: number) => void device.wakeTasks.delete(id)},
   ExpoBackgroundNotificationTasksModule: {registerTaskAsync: async () => null},
   ExpoTaskManager: {
     EVENT_NAME: 'TaskManager.executeTask',

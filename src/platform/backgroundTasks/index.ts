@@ -9,6 +9,9 @@ import type {SetUpBackgroundTasks} from './types';
 
 const TASK = 'notifications';
 
+/** From a silent push until the phone rings for it. In milliseconds. */
+const LONGEST_START = 10_000;
+
 export const setUpBackgroundTasks: SetUpBackgroundTasks = ({onMessage, onNoticeAction}) => {
   TaskManager.defineTask<NotificationTaskPayload>(TASK, async ({data: payload}) => {
     if ('actionIdentifier' in payload) {
@@ -25,8 +28,11 @@ export const setUpBackgroundTasks: SetUpBackgroundTasks = ({onMessage, onNoticeA
     console.warn('Pushes in the background will not be handled', error),
   );
   listenToNoticeActions(onNoticeAction);
-  if (Platform.OS === 'ios') {
-    // Else this library holds each silent push for 25 seconds, and iPhones give such apps fewer.
-    setBackgroundMessageHandler(getMessaging(), async () => undefined);
-  }
+  // A sleeping Android phone stays awake until this is over. An iPhone must hear of it at once: it gives
+  // fewer silent pushes to apps that take long, and without this the library would take 25 seconds.
+  setBackgroundMessageHandler(getMessaging(), async ({notification}) => {
+    if (Platform.OS === 'android' && !notification) {
+      await new Promise(resolve => setTimeout(resolve, LONGEST_START));
+    }
+  });
 };
