@@ -62,13 +62,15 @@ journey('a call reaches a colleague who is elsewhere', async ({openPhone, contro
   await gus.press('Join call');
   await ann.sees('Gus Lindqvist has joined the call.');
 
-  // In a call an Android phone rings too.
+  // In a call an Android phone rings too, but not for the same one.
   const {push, call} = pushTo(control, '15');
+  await push(call('late', '103', chimney));
   await control.setPresentation(102, 11);
   await push(call('second', '102', solar));
   await gus.sees(solar);
   await gus.press('Decline');
   await isSilent(gus);
+  assert.ok(!(await callsOf(control)).includes('late ringing'));
 
   await control.onCallScreen('mute');
   await gus.control('Turn microphone on').waitFor();

@@ -72,6 +72,10 @@ phoneJourney('a call is taken wherever the app is', async ({phone, control}) => 
   phone.onCallScreen('unmute');
   await phone.sees('Turn microphone off');
 
+  phone.receivePush(call('late'));
+  await pause(1000);
+  assert.deepEqual(namesOf(phone), ['runs']);
+
   await control.setPresentation(102, 12);
   phone.receivePush(call('second', '102', solar));
   await pause(1000);

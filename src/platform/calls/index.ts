@@ -20,7 +20,7 @@ phone.hungUp.add(takeBackMissedNotice);
 
 export const calls: Calls = {
   ring: async call => {
-    if (ringing.mayRing()) {
+    if (ringing.mayRing(call)) {
       await planMissedNotice(call);
       await ringing.showRing(call);
     }

@@ -11,8 +11,8 @@ const muted = createListeners<[callId: string, isMuted: boolean]>();
 
 type Ring = {call: IncomingCall; stop(): void};
 const ringing = new Map<string, Ring>();
-/** The calls on the phone's call screen, which a browser doesn't have: the control page tells of them. */
-const shown = new Set<string>();
+/** The handles of the calls that a phone's call screen would show: the control page tells of them. */
+const shown = new Map<string, string>();
 const callsOver = new Set<string>();
 
 const note = (callId: string, state: string) => noteForControlPage('call', {callId, state});
@@ -37,14 +37,14 @@ const end = (callId: string) => {
   }
 };
 
-const activate = (callId: string) => {
-  shown.add(callId);
-  note(callId, 'active');
-};
+const activate = (callId: string) => note(callId, 'active');
 
 export const calls: Calls = {
   ring: async call => {
-    const {callId} = call;
+    const {callId, handle} = call;
+    if ([...shown.values()].includes(handle)) {
+      return;
+    }
     await planMissedNotice(call);
     const timer = setTimeout(hideRing, RING_TIME * 1000, callId);
     const close = ringInPage(call, () => end(callId));
@@ -57,6 +57,7 @@ export const calls: Calls = {
   },
   answer: call => {
     stopRinging(call.callId);
+    shown.set(call.callId, call.handle);
     activate(call.callId);
     answered.put(call);
   },
@@ -70,13 +71,13 @@ export const calls: Calls = {
   // A browser has no lock.
   openApp: async () => undefined,
 
-  start: ({callId}) => {
-    shown.add(callId);
+  start: ({callId, handle}) => {
+    shown.set(callId, handle);
     note(callId, 'started');
   },
   activate,
   end,
-  endAll: () => [...ringing.keys(), ...shown].forEach(end),
+  endAll: () => [...ringing.keys(), ...shown.keys()].forEach(end),
   isOver: callId => callsOver.has(callId),
   setMuted: (callId, isMuted) => note(callId, isMuted ? 'muted' : 'unmuted'),
   onHungUp: hungUp.add,
@@ -85,7 +86,7 @@ export const calls: Calls = {
 
 const taken = getStartMessage('answered')?.data;
 if (taken) {
-  shown.add(taken.CallUUID);
+  shown.set(taken.CallUUID, taken.ContentId);
   answered.put({callId: taken.CallUUID, data: taken});
 }
 
@@ -99,7 +100,7 @@ onDeviceEvent('call', ({action}) => {
     }
     return;
   }
-  for (const callId of shown) {
+  for (const callId of shown.keys()) {
     if (action === 'end') {
       end(callId);
       hungUp.tell(callId);

@@ -4,7 +4,7 @@ import {enterCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
 
-type ShownCall = {
+type ShownCall = Pick<OutgoingCall, 'handle'> & {
   /** The library draws an id of its own, and takes a moment for it. */
   nativeId: Promise<string>;
   /** Of a call that somebody else has started. */
@@ -100,7 +100,7 @@ export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) =
   const nativeId = Promise.all([isFree, ...others]).then(() =>
     makeCall({id: handle, displayName: shownName}, {hasVideo}),
   );
-  keepCall(callId, {nativeId});
+  keepCall(callId, {handle, nativeId});
 };
 
 export const muteCall = (callId: string, isMuted: boolean) =>

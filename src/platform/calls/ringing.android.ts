@@ -7,7 +7,7 @@ import notifee, {
 } from 'react-native-notify-kit';
 import {createInbox} from './listeners';
 import {RING_TIME, takeBackMissedNotice} from './missedNotice';
-import {activateCall, startCall} from './phoneCalls';
+import {activateCall, shownCalls, startCall} from './phoneCalls';
 import type {AnsweredCall, IncomingCall} from './types';
 
 // Android rings with a notice, which opens a screen of the app's own over a locked phone.
@@ -32,7 +32,9 @@ const asText = (text: string) => text.replace(/&/g, '&amp;').replace(/</g, '&lt;
 
 export const answered = createInbox<AnsweredCall>();
 
-export const mayRing = () => true;
+/** A push can come when the user is in its call already. */
+export const mayRing = ({handle}: IncomingCall) =>
+  [...shownCalls.values()].every(shown => shown.handle !== handle);
 
 /** A picture that takes its time would hold up the ring. */
 const isFetched = async (picture?: string) =>

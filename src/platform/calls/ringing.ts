@@ -15,7 +15,8 @@ import type {AnsweredCall, IncomingCall} from './types';
 export const answered = createInbox<AnsweredCall>();
 
 /** It would offer to end the call that the user is in. */
-export const mayRing = () => [...shownCalls.values()].every(({isRinging}) => isRinging);
+export const mayRing = (_call: IncomingCall) =>
+  [...shownCalls.values()].every(({isRinging}) => isRinging);
 
 export const showRing = async ({callId, handle, shownName, data}: IncomingCall) => {
   const nativeId = new Promise<string>((resolve, reject) => {
@@ -35,7 +36,7 @@ export const showRing = async ({callId, handle, shownName, data}: IncomingCall) 
       reject(failure);
     });
   });
-  keepCall(callId, {nativeId, data, isRinging: true});
+  keepCall(callId, {handle, nativeId, data, isRinging: true});
   await nativeId;
 };
 

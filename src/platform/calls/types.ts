@@ -28,8 +28,8 @@ export type OutgoingCall = Pick<IncomingCall, 'callId' | 'handle' | 'shownName'>
 /** The phone's own calls: those that ring, and the one that the user is in. */
 export type Calls = {
   /**
-   * Rings for 50 seconds at most, and leaves a notice if nobody answers. An iPhone that is in a call
-   * already stays silent: it shows one at a time.
+   * Rings for 50 seconds at most, and leaves a notice if nobody answers. Stays silent for the call that the
+   * user is in; an iPhone does so for each other one too, as it shows one at a time.
    */
   ring(call: IncomingCall): Promise<void>;
   /** The user takes the call on a screen or notice of the app's own. */
