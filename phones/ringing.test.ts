@@ -133,6 +133,17 @@ phoneJourney('a call that isn’t taken leaves what it should', async ({phone, c
 });
 
 phoneJourney(
+  'the phone rings without the permission for notices',
+  async ({phone, control}) => {
+    phone.device.answersPermissions = 'denied';
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await control.setPresentation(103, 12);
+    await ring(phone, 'refused');
+  },
+  ['ios'],
+);
+
+phoneJourney(
   'an iPhone’s user hangs up before he has seen the app',
   async ({phone, control}) => {
     await phone.signIn('Ann Berger', 'Highroof Inspections');

@@ -2,6 +2,7 @@ import {randomInt, randomUUID} from 'node:crypto';
 import type {App} from '../app';
 import type {Device, Notice} from '../device';
 import type {NativeLibrary} from '../host';
+import {needPermission} from './permissions';
 
 const WAKE_TASK = 'ReactNativeFirebaseMessagingHeadlessTask';
 const pressed = 'expo.modules.notifications.actions.DEFAULT';
@@ -78,6 +79,9 @@ export const pushes: NativeLibrary = ({device, log}) => ({
       {title, body, data}: Content,
       trigger: object | null,
     ) => {
+      if (device.system === 'ios') {
+        needPermission(device, 'notifications');
+      }
       const list = trigger && 'seconds' in trigger ? device.planned : device.notices;
       list.push({id, title, body, data: data ?? {}, isPush: false});
       return id;

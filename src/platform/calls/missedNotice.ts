@@ -11,6 +11,9 @@ const idOf = (callId: string) => `${callId}-missed`;
  * ends the ring takes it back.
  */
 export const planMissedNotice = ({callId, missed}: IncomingCall) =>
-  notices.show({...missed, id: idOf(callId)}, RING_TIME);
+  notices
+    .show({...missed, id: idOf(callId)}, RING_TIME)
+    // An iPhone refuses it without the permission for notices, and rings all the same.
+    .catch(refusal => console.warn('A missed call will leave no notice', refusal));
 
 export const takeBackMissedNotice = (callId: string) => notices.cancel(idOf(callId));
