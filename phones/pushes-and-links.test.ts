@@ -31,6 +31,15 @@ phoneJourney('a push is followed, wherever the app is', async ({phone}) => {
   await phone.press('OK');
 });
 
+phoneJourney('a push about a question that is gone leads to the checklists', async ({phone}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.endApp();
+  const place = {ContentId: '101', ContentFormId: '501', ControlId: '9999'};
+  phone.receivePush({title: 'Approved', data: {Type: 'ApproveOrRejectAnswer', ...place}});
+  phone.pressNotice('Approved');
+  await phone.press(/^Gutter and drains/);
+});
+
 phoneJourney('a link opens its session', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   const link =

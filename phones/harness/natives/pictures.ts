@@ -87,6 +87,7 @@ export const pictures: NativeLibrary = host => {
         needPermission(device, 'gallery');
       }
       device.gallery.push(path);
+      return {id: path};
     }
   }
 
