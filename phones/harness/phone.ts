@@ -78,7 +78,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
     }
   };
 
-  /** No finger is there before the screen has answered the last one. */
+  /** Waits until the screen has answered the last touch. */
   const settle = async () => {
     for (let waits = 0; waits === 0 || (app?.isDrawing() && waits < MOST_WAITS); waits++) {
       await pause(FINGER_PAUSE);

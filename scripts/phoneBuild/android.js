@@ -53,7 +53,7 @@ const START = `
     if (savedInstanceState != null || isFromHistory) {
       intent = Intent(Intent.ACTION_MAIN)
     }`;
-/** One that comes to an app whose script the phone had ended is found there when the script runs. */
+/** A script that isn't running yet finds a new link there when it starts. */
 const NEW_LINK = `override fun onNewIntent(intent: Intent) {
     setIntent(intent)
     super.onNewIntent(intent)

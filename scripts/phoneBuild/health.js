@@ -1,6 +1,6 @@
 const {withPlugins} = require('expo/config-plugins');
 
-/** This one reads no health data, so it may not ask for any. */
+/** This edition reads no health data, so it may not ask for any. */
 const WITHOUT_HEALTH_DATA = 'com.pexar.view';
 
 const READ = 'See what you have measured, and share it with those who care for you.';

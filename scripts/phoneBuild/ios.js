@@ -7,7 +7,7 @@ const {
 } = require('expo/config-plugins');
 const {neededSetting} = require('./neededSetting');
 
-/** Firebase looks for the place in which apps started before they had scenes; version 27 knows both. */
+/** Firebase's own plugin, before version 27, finds its place only in apps without scenes. */
 const withFirebaseStart = config =>
   withAppDelegate(config, changed => {
     const {modResults} = changed;

@@ -5,7 +5,7 @@ import {keepAwake} from '../keepAwake';
 const isIphone = Platform.OS === 'ios';
 
 /**
- * The end of one sound, or its pause, would silence everything on an iPhone: a film or a call too.
+ * Else the end of one sound, or its pause, silences everything on an iPhone: a film or a call too.
  * Android ends that sound alone, and lets the user's music go on.
  */
 export const keepAudioSessionActive = isIphone;
@@ -22,7 +22,7 @@ export const listeningMode: Partial<AudioMode> = {
 /** The calls that the user is in. */
 const runningCalls = new Set<string>();
 
-/** Without a sound of its own. It never goes: an iPhone ends a call's sound with that of its last player. */
+/** Plays nothing, and is never released: an iPhone ends a call's sound with that of the last player. */
 let silentPlayer: AudioPlayer | undefined;
 
 /**
@@ -54,12 +54,12 @@ export const setAudioMode = async (mode: Partial<AudioMode>) => {
   }
 };
 
-/** What plays right now, and counts on the mode that it has set. */
+/** The players and recorders that rely on the present mode. */
 const users = new Set<object>();
 
 const AWAKE_TAG = 'sound';
 
-/** The phone has one audio mode for the whole app. Gives the way to let go of it. */
+/** The phone has one audio mode for the whole app. Returns the function that lets go of it. */
 export const holdAudioMode = () => {
   const user = {};
   users.add(user);
@@ -73,5 +73,5 @@ export const holdAudioMode = () => {
   };
 };
 
-/** Whoever only wants to add a short sound leaves the mode alone then. */
+/** While it is held, a short sound plays in the mode that is set. */
 export const isAudioModeHeld = () => users.size > 0;

@@ -43,11 +43,11 @@ export const AudioElement = ({url, isPaused, ref, ...reports}: MediaProps) => {
       if (status.playing && latest.current.isPaused) {
         player.pause();
       }
-      // What waits for more of the recording counts as playing.
+      // A player that waits for more data counts as playing.
       wasPlaying = status.playing || (wasPlaying && status.timeControlStatus !== 'paused');
     };
     const subscription = player.addListener('playbackStatusUpdate', report);
-    // What lies on the phone can be there before anybody listens.
+    // A file on the phone can be loaded before the listener is there.
     report(player.currentStatus);
     return () => subscription.remove();
   }, [player]);

@@ -13,12 +13,12 @@ import type {AudioRoute, AudioRoutes} from './types';
 const SPEAKER = 'Speaker';
 const PHONE = 'Phone';
 const BUILT_IN = 'MicrophoneBuiltIn';
-/** iPhones call it so in their user's language, and not at all while nothing listens. */
+/** An iPhone translates this name, and leaves the microphone out while nothing records. */
 const IPHONE_EAR = 'iPhone Microphone';
 
 const isIphone = Platform.OS === 'ios';
 
-/** Phones tell the ways for a call's sound by its other end, the microphones. */
+/** Phones list the ways that a call's sound can go as microphones. */
 const withInputs = <Result>(
   use: (inputs: RecordingInput[], choose: (input: RecordingInput) => void) => Result,
 ) => {

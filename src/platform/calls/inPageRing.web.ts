@@ -16,7 +16,7 @@ export const ringInPage = ({screen, data}: IncomingCall, onDecline: () => void) 
   };
   document.body.append(dialog);
   dialog.showModal();
-  // The types know phones only, which number their roots and give nothing back.
+  // React Native's types are those of phones: there `rootTag` is a number, and nothing is returned.
   const rootTag = dialog as never;
   const root = AppRegistry.runApplication(screen, {rootTag, initialProps: data}) as unknown;
   const sound = new Audio(require('./call.wav'));

@@ -1,4 +1,4 @@
-/** Those who want to hear of something. */
+/** The listeners of one event. */
 export const createListeners = <Told extends unknown[]>() => {
   const listeners = new Set<(...told: Told) => void>();
   return {
@@ -7,7 +7,7 @@ export const createListeners = <Told extends unknown[]>() => {
       listeners.add(entry);
       return () => void listeners.delete(entry);
     },
-    /** Gives whether anybody has heard it. */
+    /** Returns whether there was a listener. */
     tell: (...told: Told) => {
       for (const listener of [...listeners]) {
         listener(...told);
@@ -17,7 +17,7 @@ export const createListeners = <Told extends unknown[]>() => {
   };
 };
 
-/** Keeps what comes before somebody listens, for the first who does. */
+/** Keeps items for which there is no listener yet, and hands them to the first one. */
 export const createInbox = <Item>() => {
   const listeners = createListeners<[Item]>();
   let waiting: Item[] = [];

@@ -7,8 +7,8 @@ export const RING_TIME = 50;
 const idOf = (callId: string) => `${callId}-missed`;
 
 /**
- * The phone shows it when the ring is over, also when it has ended the app by then. So whatever else
- * ends the ring takes it back.
+ * The phone shows it when the ring's time is over, also when it has ended the app by then. Each other end of
+ * the ring calls `takeBackMissedNotice`.
  */
 export const planMissedNotice = ({callId, missed}: IncomingCall) =>
   notices

@@ -5,9 +5,9 @@ import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
 
 type ShownCall = Pick<OutgoingCall, 'handle'> & {
-  /** The library draws an id of its own, and takes a moment for it. */
+  /** The library's own id of the call, once it has set the call up. */
   nativeId: Promise<string>;
-  /** Of a call that somebody else has started. */
+  /** From the push; a call that the user has started has none. */
   data?: CallData;
   isRinging?: boolean;
 };
@@ -52,7 +52,7 @@ export const withCall = async (callId: string, act: (nativeId: string) => Promis
 export const callIdOf = (nativeId: string) => callIds.get(nativeId);
 
 export const activateCall = (callId: string) => {
-  // What else has used the sound meanwhile has left it in another mode.
+  // Films, notices and voice messages leave the phone's sound in another mode.
   callScreen.prepareAudioSessionForCall(true);
   enterCall(callId);
   if (!shownCalls.get(callId)?.data) {
@@ -62,7 +62,7 @@ export const activateCall = (callId: string) => {
 
 export const isOver = (callId: string) => callsOver.has(callId);
 
-/** Told as an end from outside, so that it isn't taken for the user's own. */
+/** Reported as ended by the other side: an end by the user would come back through `hungUp`. */
 export const endCall = (callId: string) => {
   const ended = withCall(callId, nativeId => callScreen.reportCallEnded(nativeId, 'remoteEnded'));
   forget(callId);
@@ -70,7 +70,7 @@ export const endCall = (callId: string) => {
   return ended;
 };
 
-// Of a call that an ended run of the app has left, nobody knows any more what it was about.
+// A call that an earlier run of the app has left belongs to no session any more.
 const isFree = callScreen
   .getActiveCallSession()
   .then(left => left && callScreen.reportCallEnded(left.id, 'remoteEnded'))
@@ -94,7 +94,7 @@ const makeCall = (...call: Parameters<typeof callScreen.startOutgoingCall>) =>
     });
   });
 
-/** The phone has one call at a time. Who takes another one leaves the first. */
+/** The library has one call at a time, so a new one ends the others. */
 export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) => {
   const others = [...shownCalls.keys()].map(endCall);
   const nativeId = Promise.all([isFree, ...others]).then(() =>
@@ -115,7 +115,7 @@ callScreen.addCallSessionRemovedListener(({id}) => {
     setUp.tell(id, false);
   }
 });
-// Android says so too of a call that it couldn't set up: that one has no id of ours yet.
+// Android also sends this for a call that it couldn't set up, which isn't in `callIds` yet.
 callScreen.addCallEndedListener(({id}) => {
   const callId = callIdOf(id);
   if (callId) {

@@ -14,7 +14,7 @@ import type {AnsweredCall, IncomingCall} from './types';
 
 export const answered = createInbox<AnsweredCall>();
 
-/** It would offer to end the call that the user is in. */
+/** During a call an iPhone would offer to end that one for the new one. */
 export const mayRing = (_call: IncomingCall) =>
   [...shownCalls.values()].every(({isRinging}) => isRinging);
 

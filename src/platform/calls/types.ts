@@ -48,7 +48,7 @@ export type Calls = {
   start(call: OutgoingCall): void;
   /** The other side is there: the phone counts the time from now on. */
   activate(callId: string): void;
-  /** Whether it rings or runs. */
+  /** Ends a call that rings or runs. */
   end(callId: string): void;
   endAll(): void;
   /** The user has hung up, or it was ended here. */

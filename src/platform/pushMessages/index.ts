@@ -8,7 +8,7 @@ import {Platform} from 'react-native';
 import {isPush, onPress, takeStartPress, toPushMessage} from './notifications';
 import type {PushMessages} from './types';
 
-// Android hands a push to one listener only, so the messaging library keeps the topics alone.
+// Android hands a push to one listener only, so the messaging library only looks after the topics.
 Notifications.setNotificationHandler({
   handleNotification: async notification => {
     // The app shows a push of its own accord while it is in front.
@@ -56,7 +56,7 @@ export const pushMessages: PushMessages = {
     }),
 
   setBadge: async count => {
-    // There the library takes a zero as the wish to clear the phone's whole list of notices.
+    // On Android the library clears the phone's whole list of notices for a zero.
     if (count === 0 && Platform.OS === 'android') {
       return;
     }

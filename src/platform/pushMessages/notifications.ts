@@ -2,7 +2,7 @@ import * as Notifications from 'expo-notifications';
 import type {Notice} from '../notices/types';
 import type {PushMessage} from './types';
 
-/** The phone reports pushes and the app's own notices alike; both doors sort them by these. */
+/** The phone reports pushes and the app's own notices alike: `pushMessages` and `notices` sort them here. */
 
 export const isPush = ({request}: Notifications.Notification) =>
   Boolean(request.trigger && 'type' in request.trigger && request.trigger.type === 'push');
@@ -23,7 +23,7 @@ export const toPushMessage = ({request}: Notifications.Notification): PushMessag
     messageId: trigger.remoteMessage?.messageId ?? request.identifier,
     title: title ?? undefined,
     body: body ?? undefined,
-    // A push that lay in Android's list has them where the app's own notices do.
+    // A push from Android's list of notices has its data where the app's own notices do.
     data: trigger.remoteMessage?.data ?? textsOf(trigger.payload ?? data),
   };
 };

@@ -67,7 +67,7 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
         }
         const {id, call} = add(recipient);
         setTimeout(() => {
-          // Whoever has told it that the call is connected was too early.
+          // Whether it was reported as connected before now is forgotten.
           call.state = 'dials';
           if (isAndroid) {
             device.soundMode = 'call';
