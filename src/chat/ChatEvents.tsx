@@ -1,34 +1,14 @@
-import {useEffect, useRef} from 'react';
-import {selectChatRoom} from '@/core/actions/chatActions';
 import {signalrEvents} from '@/core/hub/signalrEvents';
 import {useSignalr} from '@/core/hub/useSignalr';
-import {ChatTopic, publicChatRoomId} from '@/core/records/chatTopics';
+import {ChatTopic} from '@/core/records/chatTopics';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
-import {useAppDispatch, useAppSelector, useAppStore} from '@/core/store/hooks';
-import {selectedChatRoomSelector} from './selectedChatRoomSelector';
+import {useAppStore} from '@/core/store/hooks';
+import {useGoneRoom} from './room/useGoneRoom';
 import {addMessage, addUnreadMessage, updateMessage} from './state/chatActions';
 import type {ServerChatMessage} from './state/chatMessage';
 import {getChatRoomId} from './state/chatRoom';
-import {chatRoomMessagesSelector, selectedChatRoomIdSelector} from './state/chatSelectors';
-
-/**
- * Back to everybody when the other one of the chosen room has left. One who was never there has just been
- * asked for: what is meant for him alone must not be written to all.
- */
-const useGoneRoom = () => {
-  const dispatch = useAppDispatch();
-  const chatRoomId = useAppSelector(selectedChatRoomIdSelector);
-  const isThere = Boolean(useAppSelector(selectedChatRoomSelector));
-  const seenRoomId = useRef(chatRoomId);
-  useEffect(() => {
-    if (isThere) {
-      seenRoomId.current = chatRoomId;
-    } else if (seenRoomId.current === chatRoomId) {
-      dispatch(selectChatRoom(publicChatRoomId));
-    }
-  }, [dispatch, chatRoomId, isThere]);
-};
+import {chatRoomMessagesSelector} from './state/chatSelectors';
 
 /** Brings what others write in the open session, whichever of its screens is in front. */
 export const ChatEvents = () => {

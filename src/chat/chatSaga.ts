@@ -21,6 +21,7 @@ import {
   resetCurrentContent,
   updateSessionDetails,
 } from '@/core/actions/sessionActions';
+import {changeContentUserSessionRoleSignalr} from '@/core/actions/userActions';
 import {createPauses} from '@/core/api/pauses';
 import {REVIEWER_ACCESS_RESTRICTED_MESSAGE} from '@/core/messages';
 import {SessionUserRole} from '@/core/permissions/roles';
@@ -142,11 +143,22 @@ function* onGetNextMessages({payload}: ReturnType<typeof chat.getNextMessages>) 
   }
 }
 
-function* onSelectChatRoom({payload: chatRoomId}: ReturnType<typeof selectChatRoom>) {
+/** Says why there is no room for this one. */
+function* tellOfReviewer(userId: number) {
   const people = yield* select(currentContentUsersSelector);
-  if (people.some(({Id, Role}) => Id === chatRoomId && Role === SessionUserRole.Reviewer)) {
+  if (people.some(({Id, Role}) => Id === userId && Role === SessionUserRole.Reviewer)) {
     yield* put(addNotification({text: REVIEWER_ACCESS_RESTRICTED_MESSAGE}));
   }
+}
+
+function* onRoleChange({payload}: ReturnType<typeof changeContentUserSessionRoleSignalr>) {
+  if (payload.userId === (yield* select(selectedChatRoomIdSelector))) {
+    yield* tellOfReviewer(payload.userId);
+  }
+}
+
+function* onSelectChatRoom({payload: chatRoomId}: ReturnType<typeof selectChatRoom>) {
+  yield* tellOfReviewer(chatRoomId);
   const content = yield* select(contentSelector);
   const held = yield* select(chatRoomMessagesSelector(chatRoomId));
   if (content && held.length === 0) {
@@ -194,6 +206,7 @@ export function* chatSaga() {
   yield* takeLatest([initSessionDetails, updateSessionDetails], guarded(onSessionDetails));
   yield* takeLatest(chat.getNextMessages, guarded(onGetNextMessages));
   yield* takeLatest(selectChatRoom, guarded(onSelectChatRoom));
+  yield* takeEvery(changeContentUserSessionRoleSignalr, guarded(onRoleChange));
   yield* takeEvery(chat.addMessage, guarded(onAddMessage));
   yield* takeEvery(markMessageAsRead, guarded(onMarkMessageAsRead));
 }

@@ -1,0 +1,31 @@
+import {fireEvent, render, screen} from '@testing-library/react-native';
+import {Provider} from 'react-redux';
+import {ChatTopic} from '@/core/records/chatTopics';
+import {startStore} from '@/testing/startStore';
+import {InputMessageContainer} from './InputMessageContainer';
+
+jest.mock('./recorder/AudioRecorderContainer', () => ({AudioRecorderContainer: () => null}));
+
+it('keeps what is half written for one person out of the field for everybody', () => {
+  const store = startStore({state: {session: {content: {contentId: 7} as never}}});
+  const draw = (receiverId: number | null) => (
+    <Provider store={store}>
+      <InputMessageContainer
+        key={receiverId}
+        topicId={7}
+        topicType={ChatTopic.Session}
+        receiverId={receiverId}
+        messagesList={[]}
+        isListWhole
+        loadNewest={() => undefined}
+      />
+    </Provider>
+  );
+  const field = () => screen.getByLabelText('Type your message here...');
+  const {rerender} = render(draw(12));
+  fireEvent.changeText(field(), 'Only for y');
+  rerender(draw(null));
+  expect(field()).toHaveProp('value', '');
+  rerender(draw(12));
+  expect(field()).toHaveProp('value', 'Only for y');
+});
