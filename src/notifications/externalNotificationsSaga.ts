@@ -7,11 +7,12 @@ import {
   acceptReminder,
   getTotalNotificationsCountRequest,
 } from '@/core/actions/notificationActions';
-import {initSessionSuccess} from '@/core/actions/sessionActions';
+import {initSessionFailed, initSessionSuccess} from '@/core/actions/sessionActions';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import {askService} from '@/core/store/askService';
+import type {RootState} from '@/core/store/rootReducer';
 import {guarded} from '@/core/store/workflows';
 import {ExternalTriggerTypes} from '@/core/triggers/externalTriggerTypes';
 import {createDestinationHandler} from '@/session/destinations/createDestinationHandler';
@@ -46,24 +47,37 @@ function* onRemoveExternalNotification({
   payload: {notificationId, request, onRemove, isSilent},
 }: ReturnType<typeof actions.removeExternalNotification>) {
   const isRemoved = (other: ExternalNotification) => other.notificationId === notificationId;
-  const {isSuccess} = yield* askService<unknown, unknown>(request, {match: isDone});
-  if (isSuccess) {
+  const answer = yield* askService<unknown, unknown>(request, {match: isDone});
+  // Removed before: on another device, or by an earlier press whose answer was lost.
+  const wasGone = !answer.isSuccess && answer.failure.response?.status === 404;
+  if (wasGone) {
+    yield* getNotificationsCount();
+  }
+  if (answer.isSuccess || wasGone) {
     yield* call(onRemove, isRemoved);
   } else if (!isSilent) {
     yield* put(addNotification({text: "Can't remove notification. Please, try later"}));
   }
-  yield* put(actions.removalEnded({notificationId, isRemoved: isSuccess}));
+  yield* put(actions.removalEnded({notificationId, isRemoved: answer.isSuccess || wasGone}));
 }
 
-/** However its session opens in the end. */
+/** Without a message the opening only made way for another one, and a new privacy policy interrupts it. */
+const hasFailed = (action: Action) =>
+  initSessionFailed.match(action) &&
+  Boolean(action.payload.message) &&
+  !action.payload.isRequiredPrivacyPolicy;
+
 function* onFollowNotification({
   payload: {contentId, leadOn, removal},
 }: ReturnType<typeof actions.followNotification>) {
   yield* put(leadOn);
-  while ((yield* select(openSessionIdSelector)) !== contentId) {
-    yield* take(initSessionSuccess);
+  const isThere = () => select((state: RootState) => openSessionIdSelector(state) === contentId);
+  if (!(yield* isThere())) {
+    yield* take((action: Action) => initSessionSuccess.match(action) || hasFailed(action));
   }
-  yield* put(removal);
+  if (yield* isThere()) {
+    yield* put(removal);
+  }
 }
 
 /** A reminder has done its work when the user is where it leads, and no sooner. */

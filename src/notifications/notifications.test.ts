@@ -1,8 +1,10 @@
+import {resetAppData} from '@/core/actions/appActions';
 import {acceptReminder} from '@/core/actions/notificationActions';
 import {
   closeSessionSuccess,
   initSessionFailed,
   initSessionSuccess,
+  setContentInfo,
 } from '@/core/actions/sessionActions';
 import {ApiServerError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
@@ -10,6 +12,7 @@ import type {ApiRequest} from '@/core/api/apiTypes';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {startStore} from '@/testing/startStore';
 import {
+  followNotification,
   ignoreInviteRequest,
   markAsViewedRequest,
   removeExternalNotification,
@@ -23,7 +26,9 @@ import {getNotificationRow} from './rows/notificationRows';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 
-type Call = ApiRequest & {answer: (data?: unknown) => void; refuse: () => void};
+type Call = ApiRequest & {answer: (data?: unknown) => void; refuse: (status?: number) => void};
+
+type Following = ReturnType<typeof followNotification>['payload'];
 
 /** A service that answers when the test says so. */
 const start = () => {
@@ -33,7 +38,7 @@ const start = () => {
     calls.push({
       ...data,
       answer: answer => resolve({status: 200, data: answer}),
-      refuse: () => reject(new ApiServerError(500)),
+      refuse: (status = 500) => reject(new ApiServerError(status)),
     });
     return promise;
   });
@@ -87,6 +92,18 @@ it('reads feed and count again when the service has answered that very press', a
   expect(getState().externalNotifications.notificationsCount).toBe(3);
 });
 
+it('takes away what the service no longer knows, and counts anew', async () => {
+  const {dispatch, calls, urls, settle, notices} = start();
+  const onRemove = jest.fn();
+  const request = removeExternalNotificationRequest(body);
+  dispatch(removeExternalNotification({request, notificationId: 5, onRemove}));
+  await settle();
+  calls[0].refuse(404);
+  await settle();
+  expect(onRemove).toHaveBeenCalled();
+  expect([urls(), notices()]).toEqual([['reject', 'mobileNotificationCount'], []]);
+});
+
 it.each([
   [initSessionSuccess({isOffline: false}), 1],
   [initSessionFailed({}), 0],
@@ -109,6 +126,43 @@ it.each([
   expect(calls.map(({data}) => data)).toEqual(Array(times).fill(reminder));
 });
 
+it.each([
+  {name: 'opens', actions: [initSessionSuccess({isOffline: false})], times: 1},
+  {
+    name: "can't be had, and is opened from the list later",
+    actions: [initSessionFailed({message: 'No'}), initSessionSuccess({isOffline: false})],
+    times: 0,
+  },
+  {
+    name: 'opens after it took the place of another one and a new privacy policy was read',
+    actions: [
+      initSessionFailed({}),
+      initSessionFailed({message: 'Policy', isRequiredPrivacyPolicy: true}),
+      initSessionSuccess({isOffline: false}),
+    ],
+    times: 1,
+  },
+  {
+    name: 'opens for the next user',
+    actions: [
+      resetAppData(),
+      setContentInfo({contentId: 8}),
+      initSessionSuccess({isOffline: false}),
+    ],
+    times: 0,
+  },
+])('is accepted $times times when its session $name', async ({actions, times}) => {
+  const {dispatch, urls, settle} = start();
+  dispatch(setContentInfo({contentId: 8}));
+  const [[, payload]] = press({type: 4, notificationType: 900, contentId: 8}) ?? [];
+  dispatch(followNotification({...(payload as Following), leadOn: {type: 'LEAD_ON'}}));
+  for (const action of actions) {
+    dispatch(action);
+  }
+  await settle();
+  expect(urls().filter(url => url === 'accept')).toHaveLength(times);
+});
+
 const notification = (more: Partial<ExternalNotification>): ExternalNotification => ({
   ...notificationsMapper([{NotificationId: 5, UpdatedOn: '2025-03-07T12:00:00'} as never])[0],
   ...more,
@@ -122,7 +176,7 @@ it.each<[Partial<ExternalNotification>, string]>([
   [{type: 3, contentSharingId: 0}, 'Review status'],
   [{type: 4, notificationType: 300}, 'Chat messages'],
   [{type: 4, notificationType: 1330}, 'Form answers'],
-  [{type: 4, notificationType: 900}, 'Alert host'],
+  [{type: 4, notificationType: 900}, 'Unknown notification'],
   [{type: 4, notificationType: 1800}, 'Unknown notification'],
   [{type: 5, notificationType: 1900}, 'Reminders'],
   [{type: 6}, 'Calendar events'],

@@ -39,7 +39,6 @@ const names = FilteringNotificationsTypes;
 
 const namesByAction: Partial<Record<number, NotificationFilter>> = {
   [ExternalNotifActionType.ChatMessage]: names.ChatMessages,
-  [ExternalNotifActionType.AlertOwner]: names.AlertHost,
   [ExternalNotifActionType.AnswerApproved]: names.ApprovedRejectedFormAnswers,
   [ExternalNotifActionType.AnswerRejected]: names.ApprovedRejectedFormAnswers,
 };
