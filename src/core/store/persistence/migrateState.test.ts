@@ -122,12 +122,30 @@ it.each([
       },
     },
   ],
+  [
+    42,
+    {
+      externalNotifications: {
+        notificationsCount: 2,
+        notificationsFilters: [
+          ...['Invites', 'Session approval', 'Change owner', 'Share sessions', 'Alert host'],
+          ...['Reminders', 'Calendar events', 'Form answers'],
+        ],
+      },
+    },
+    {
+      externalNotifications: {
+        notificationsCount: 2,
+        hiddenNotifications: ['Chat messages', 'Review status'],
+      },
+    },
+  ],
   // A state can lack any slice.
   [0, {}, {}],
 ])('brings version %i up to date', (version, state, migrated) => {
   expect(migrateState(state, version)).toEqual(migrated);
 });
 
-it.each([43, undefined, '38'])('refuses the unknown version %s', version => {
+it.each([44, undefined, '38'])('refuses the unknown version %s', version => {
   expect(() => migrateState({}, version)).toThrow('unknown');
 });

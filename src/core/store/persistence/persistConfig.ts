@@ -4,7 +4,7 @@
  * `persistMigrations`. What should start anew each time is named with `forgetAtRestart`.
  */
 export const persistConfig = {
-  version: 42,
+  version: 43,
   slices: [
     'appSettings',
     'currentUser',

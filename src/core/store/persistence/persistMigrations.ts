@@ -47,6 +47,20 @@ const toSessionListEntry = (statuses: StateRecord) => (session: StateRecord) => 
   };
 };
 
+/** Those that could be hidden until version 43. */
+const notificationKinds = [
+  'Invites',
+  'Session approval',
+  'Change owner',
+  'Share sessions',
+  'Alert host',
+  'Reminders',
+  'Calendar events',
+  'Chat messages',
+  'Review status',
+  'Form answers',
+];
+
 /**
  * Each step takes the state of the version before it to its own. Some change slices that are no
  * longer kept; they stay, as later steps were written for what they leave.
@@ -190,4 +204,10 @@ export const persistMigrations: Record<number, Step> = {
       changeItems('queues.failedToUploadPagesList', changeRecord('page', claim)),
     )(session);
   }),
+  // What the user hides is stored, no longer what shows: so a kind that is added later isn't hidden.
+  43: changeRecord('externalNotifications', ({notificationsFilters: shown, ...rest}) =>
+    Array.isArray(shown)
+      ? {...rest, hiddenNotifications: notificationKinds.filter(kind => !shown.includes(kind))}
+      : rest,
+  ),
 };
