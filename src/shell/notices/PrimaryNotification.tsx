@@ -3,7 +3,6 @@ import {StyleSheet} from 'react-native';
 import {playNoticeSound} from '@/platform/sound';
 import Text from '@/ui/components/display/Text';
 import {CoveringMessage} from './CoveringMessage';
-import {forgetSeenNotices} from './RegularNotificationContainer';
 
 type PrimaryNotificationProps = {
   text: string;
@@ -25,7 +24,6 @@ export const PrimaryNotification = ({
       playNoticeSound({isHeardInSilentMode: true});
     }
   }, [sound]);
-  useEffect(forgetSeenNotices, []);
 
   return (
     <CoveringMessage

@@ -1,45 +1,37 @@
-import {useCallback, useEffect, useState} from 'react';
+import {useCallback, useEffect} from 'react';
 import {useAppDispatch} from '@/core/store/hooks';
 import type {InAppNotification} from './inAppNotification';
-import {removeRegularNotification} from './inAppNotificationsActions';
+import {removeRegularNotification, seeRegularNotification} from './inAppNotificationsActions';
 import {RegularNotification} from './RegularNotification';
 
 /**
- * When the user first saw each notice. A menu that opens or closes draws them anew, in another window: that
- * must neither keep them longer nor sound again.
+ * Its time counts from the moment when the user can read it, not from when it was put. A menu that opens or
+ * closes draws it anew, in another window: that neither keeps it longer nor sounds again.
  */
-const seenSince = new Map<string, number>();
-
-/** What was covered by a message over everything has its full time again. */
-export const forgetSeenNotices = () => seenSince.clear();
-
-/** Its time counts from the moment when the user can read it, not from when it was put. */
 export const RegularNotificationContainer = ({
   id,
   duration,
+  seenAt,
   text,
   sound,
   notificationCloseButton,
 }: InAppNotification) => {
   const dispatch = useAppDispatch();
-  const [isSeen] = useState(() => seenSince.has(id));
-  const remove = useCallback(() => {
-    seenSince.delete(id);
-    dispatch(removeRegularNotification(id));
-  }, [dispatch, id]);
+  const remove = useCallback(() => dispatch(removeRegularNotification(id)), [dispatch, id]);
 
   useEffect(() => {
-    const now = performance.now();
-    const since = seenSince.get(id) ?? now;
-    seenSince.set(id, since);
-    const timer = setTimeout(remove, since + duration - now);
+    if (seenAt === undefined) {
+      dispatch(seeRegularNotification({id, seenAt: performance.now()}));
+      return undefined;
+    }
+    const timer = setTimeout(remove, seenAt + duration - performance.now());
     return () => clearTimeout(timer);
-  }, [id, remove, duration]);
+  }, [dispatch, id, seenAt, remove, duration]);
 
   return (
     <RegularNotification
       text={text}
-      sound={sound && !isSeen}
+      sound={sound}
       notificationCloseButton={notificationCloseButton}
       onClose={remove}
     />

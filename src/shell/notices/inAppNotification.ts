@@ -1,7 +1,11 @@
 import type {InAppNotificationRequest} from '@/core/actions/noticeActions';
 
 /** A notice with everything that its drawing needs. */
-export type InAppNotification = Required<InAppNotificationRequest> & {id: string};
+export type InAppNotification = Required<InAppNotificationRequest> & {
+  id: string;
+  /** When the user could first read it, by the clock of `performance`. */
+  seenAt?: number;
+};
 
 const defaults: Required<InAppNotificationRequest> = {
   text: '',

@@ -7,6 +7,7 @@ import {
   addPrimaryNotification,
   addRegularNotification,
   removeRegularNotification,
+  seeRegularNotification,
 } from './inAppNotificationsActions';
 
 export type InAppNotificationsState = {
@@ -27,10 +28,19 @@ export const inAppNotificationsReducer = createReducer(initialState, builder => 
   builder
     .addCase(addPrimaryNotification, (state, {payload}) => {
       state.primaryNotification = payload;
+      // What it covers has its full time again when it has gone.
+      for (const notification of state.regularNotificationsList) {
+        notification.seenAt = undefined;
+      }
     })
     .addCase(addRegularNotification, (state, {payload}) => {
       state.regularNotificationsList = [...state.regularNotificationsList, payload].slice(
         -LONGEST_LIST,
+      );
+    })
+    .addCase(seeRegularNotification, (state, {payload: {id, seenAt}}) => {
+      state.regularNotificationsList = state.regularNotificationsList.map(one =>
+        one.id === id ? {...one, seenAt, sound: false} : one,
       );
     })
     .addCase(removeRegularNotification, (state, {payload}) => {

@@ -7,6 +7,7 @@ import {
   type InAppNotificationRequest,
   removePrimaryNotification,
 } from '@/core/actions/noticeActions';
+import {playNoticeSound} from '@/platform/sound';
 import {PageModal} from '@/ui/components/sheets';
 import {NoticesContext, NoticesPlace} from '@/ui/components/sheets/NoticesPlace';
 import {inAppNotificationsReducer} from './inAppNotificationsReducer';
@@ -106,6 +107,19 @@ it('shows the notices once: on the page that lies over the screens, and below wh
   closePage();
   expect(screen.queryByLabelText('Page')).toBeNull();
   expect(texts()).toEqual(['Cannot load users']);
+});
+
+it('neither keeps a notice longer nor sounds again when a page opens or closes meanwhile', async () => {
+  const {tell, showBelowPage} = start();
+  const {closePage} = showBelowPage();
+  await act(async () => void (await import('./NotificationsList')));
+  tell({text: 'Ben has joined', sound: true});
+  pass(3000);
+  closePage();
+  expect(texts()).toEqual(['Ben has joined']);
+  pass(1000);
+  expect(texts()).toEqual([]);
+  expect(playNoticeSound).toHaveBeenCalledTimes(1);
 });
 
 it('leaves out a notice that cannot be drawn, and shows the others', async () => {
