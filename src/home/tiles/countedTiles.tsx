@@ -10,6 +10,7 @@ import {formsRequests} from '@/forms/formsRequests';
 import {sessionListRequests} from '@/sessions/requests/sessionListRequests';
 import {useResource} from '@/ui/components/errors';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useLatest} from '@/ui/hooks/useLatest';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {TileItem} from './TileItem';
 
@@ -21,25 +22,30 @@ const useCount = (request: ApiRequest, readCount: (answer: unknown) => unknown =
   if (!wasOnline && !isOfflineMode) {
     setWasOnline(true);
   }
-  // Whoever comes back has perhaps made or deleted something.
-  const [returns, setReturns] = useState(0);
+  const load = async () => Number(readCount((await apiFetch(request)).data)) || 0;
+  const {resource, reload} = useResource(async () => (wasOnline ? load() : 0), String(wasOnline));
+
+  // The user may come back from making or deleting something. The number stays until there is a new one.
+  const [newerCount, setNewerCount] = useState<number>();
+  const latestLoad = useLatest(load);
   const hasLeft = useRef(false);
   useFocusEffect(
     useCallback(() => {
+      let isInFront = true;
       if (hasLeft.current) {
-        setReturns(number => number + 1);
+        latestLoad.current().then(
+          count => isInFront && setNewerCount(count),
+          error => console.warn('A tile keeps its number', error),
+        );
       }
       return () => {
+        isInFront = false;
         hasLeft.current = true;
       };
-    }, []),
-  );
-  const {resource, reload} = useResource(
-    async () => (wasOnline ? readCount((await apiFetch(request)).data) : 0),
-    `${wasOnline} ${returns}`,
+    }, [latestLoad]),
   );
   return {
-    getCount: () => Number(resource.read()) || 0,
+    getCount: () => newerCount ?? resource.read(),
     reloadOnError: () => void skipInOffline(reload),
   };
 };
