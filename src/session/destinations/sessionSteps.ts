@@ -17,12 +17,16 @@ export function* closeSession() {
   yield* putAndWait(closeSessionRequest({skipRedirect: true}), closeSessionSuccess);
 }
 
-/** True: the session is open. False: it can't be opened. Undefined: nobody waits for it any more. */
+/**
+ * True: the session is open. False: it can't be opened. Undefined: nobody waits for it any more, or a new
+ * privacy policy shows in its place.
+ */
 export function* openSessionAndWait(contentId: number) {
   const {answer} = yield* race({
     // First: a close also tells that the opening has failed.
     isOvertaken: take([closeSessionRequest, logout]),
     answer: putAndWait(openSession({contentId}), initSessionSuccess, initSessionFailed),
   });
-  return answer && initSessionSuccess.match(answer);
+  const isPolicyNew = initSessionFailed.match(answer) && answer.payload.isRequiredPrivacyPolicy;
+  return answer && !isPolicyNew ? initSessionSuccess.match(answer) : undefined;
 }
