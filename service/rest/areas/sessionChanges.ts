@@ -1,12 +1,25 @@
+import {happened, kind} from '../../world/notifications';
 import {peopleOf, roleIn} from '../../world/sessionAccess';
 import {folderPermission, sessionPermissions} from '../../world/sessionRoles';
-import type {Area} from '../calls';
+import type {Session} from '../../world/types';
+import type {Area, TenantCall} from '../calls';
 import {Refusal} from '../refusal';
 import {tellPeopleOf} from './news';
+import {notify} from './notifications/notify';
 import {activationsLimit, checkFolder, findOwnSession, findSession} from './sessionRecords';
 
 const mayRenameSession = 17;
 const mayAlertHost = 23;
+
+const alertOwner = ({service, account, tenant}: TenantCall, session: Session) =>
+  notify(service, {
+    userId: session.ownerId,
+    tenantId: tenant.id,
+    type: kind.notification,
+    notificationType: happened.alertOwner,
+    description: `${account.name} asks for help in "${session.name}"`,
+    contentId: session.id,
+  });
 
 /** What users do to a session from their list and their trash. */
 export const sessionChangeCalls: Area = ({tenant}) => {
@@ -92,12 +105,24 @@ export const sessionChangeCalls: Area = ({tenant}) => {
     if (owner?.isDeleted) {
       throw new Refusal(400, "The host can't be alerted.", `${owner.name} has left.`);
     }
+    alertOwner(call, session);
   });
 
-  // Whoever has sessions with the caller hears of it on their own devices.
-  tenant.get('/api/contents/alertowners', ({tenant: {settings}}) => {
-    if (!settings.isAlertOwnerAvailable) {
+  tenant.get('/api/contents/alertowners', call => {
+    const {world, account, tenant} = call;
+    if (!tenant.settings.isAlertOwnerAvailable) {
       throw new Refusal(403, 'Hosts can not be alerted here.');
+    }
+    const joined = world.sessions.filter(
+      session =>
+        session.tenantId === tenant.id &&
+        session.ownerId !== account.id &&
+        !session.isDeleted &&
+        roleIn(world, session, account.id) !== undefined,
+    );
+    const oneOfEachOwner = new Map(joined.map(session => [session.ownerId, session]));
+    for (const session of oneOfEachOwner.values()) {
+      alertOwner(call, session);
     }
   });
 
