@@ -62,7 +62,7 @@ function* loadPage(contentId: number, chatRoomId: number, messagesSkip: number) 
   return isSuccess;
 }
 
-/** Scrolling back has no other way to ask again than another scroll, but what is new must come by itself. */
+/** For the newest messages. A page of older ones that failed is asked for again by the next scroll. */
 function* untilLoaded(load: Workflow) {
   const pauses = createPauses();
   while (!(yield* call(load))) {
@@ -77,8 +77,8 @@ const whileOpen = (load: Workflow) =>
   });
 
 /**
- * What was read here counts, so the service hears of it before it is asked for its counts. One that
- * stays in trouble with it must not keep the rooms from coming.
+ * Tells the service what was read on this phone, before it is asked for the numbers of unread messages. False
+ * without a network. After the last try the rooms load, whatever the service has answered.
  */
 function* tellReadMessages(triesLeft = 3): SagaGenerator<boolean> {
   const rooms = yield* select(chatRoomsSelector);
@@ -143,7 +143,7 @@ function* onGetNextMessages({payload}: ReturnType<typeof chat.getNextMessages>) 
   }
 }
 
-/** Says why there is no room for this one. */
+/** There is no private room with a Reviewer. */
 function* tellOfReviewer(userId: number) {
   const people = yield* select(currentContentUsersSelector);
   if (people.some(({Id, Role}) => Id === userId && Role === SessionUserRole.Reviewer)) {
@@ -186,7 +186,7 @@ function* onResetContent() {
   yield* put(chat.resetChat());
 }
 
-/** Nobody else may hear what a user gave up. What still waits, also for other users, stays. */
+/** Deletes the recordings that the user has discarded. Those that still wait, also other users', stay. */
 function* onDiscardWaitingWork() {
   const names = yield* call(listRecordings);
   // An app that couldn't read its stored state doesn't know what waits.

@@ -25,7 +25,7 @@ export type CurrentContentMessagesState = {
   chatRoomsMessages: Record<number, FormattedMessage[]>;
   /** In the order of their last change */
   chatRooms: ChatRoomInfo[];
-  /** Grows when events may have been missed: whoever shows messages of their own loads them anew. */
+  /** Grows when events may have been missed: `useTopicMessages` then loads its messages anew. */
   returnCount: number;
 };
 

@@ -2,8 +2,8 @@ import {useAppSelector} from '@/core/store/hooks';
 import {extendedChatRoomsSelector} from './state/chatSelectors';
 
 /**
- * How much the user hasn't read: in one room, or in all that the open session's chat shows. Others, as
- * those of reviewers, nobody could clear.
+ * How much the user hasn't read: in one room, or in all that the open session's chat shows. Rooms
+ * that don't show, as those of Reviewers, are left out: the user couldn't read them.
  */
 export function useUnreadMessageCount(): number;
 export function useUnreadMessageCount(chatRoomId: number): number | undefined;

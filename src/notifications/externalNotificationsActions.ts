@@ -13,7 +13,7 @@ export const setNotificationsFilters = createAction<NotificationFilter[]>(
   '[NOTIFICATIONS]SET_NOTIFICATIONS_FILTERS',
 );
 
-/** The service has told of something new, or may have while nobody heard it. */
+/** Something is new in the feed, or may be after a time without a connection. */
 export const notificationsChanged = createAction('[NOTIFICATIONS]CHANGED');
 /** An open feed loads anew. */
 export const reloadNotifications = createAction('[NOTIFICATIONS]RELOAD');
@@ -62,7 +62,7 @@ export const followNotification = createAction<{
   leadOn: UnknownAction;
   removal: ReturnType<typeof removeExternalNotification>;
 }>('[NOTIFICATIONS]FOLLOW');
-/** It has gone, or it stays. */
+/** How `removeExternalNotification` has ended. */
 export const removalEnded = createAction<{notificationId: number; isRemoved: boolean}>(
   '[NOTIFICATIONS]REMOVAL_ENDED',
 );

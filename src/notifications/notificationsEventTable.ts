@@ -9,6 +9,6 @@ export const notificationsEventTable: HubEventTable = {
   onNotification: tellOfNews,
   onAddNotification: tellOfNews,
   onAddMobileNotification: tellOfNews,
-  // An open feed lets go of it by itself.
+  // `useNotificationFeed` takes it out of an open feed.
   onDeleteNotification: () => [getTotalNotificationsCountRequest()],
 };

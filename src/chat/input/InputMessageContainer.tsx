@@ -36,7 +36,7 @@ export type InputMessageProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The hub brings what was sent at once. It can be away though the service takes messages. */
+/** The hub brings a sent message at once. If it hasn't by then, the list loads its newest messages. */
 const NEWS_DELAY = 2_000;
 
 const InputForSession = ({
@@ -106,7 +106,7 @@ const InputForSession = ({
   const sendText = () =>
     skipInOffline(() => {
       if (text !== '') {
-        // The chat must hold both: they count from the same message on.
+        // Two equal texts under way: both are looked for after the same message, and the chat must hold two.
         const twin = underWay.findLast(one => one.text === text);
         setText('');
         void send({

@@ -5,7 +5,7 @@ import type {Recording} from './unsentMessages';
 /** Voice messages until they are sent or given up. */
 export const recordingsFolder = `${files.documentsPath}/voiceMessages`;
 
-/** A file that stays costs some room, but nobody has to hear of it. */
+/** A file that can't be removed only costs some room: the user isn't told. */
 export const removeRecording = async (recording?: Recording) => {
   if (recording) {
     await files.remove(getAbsoluteFilePath(recording.path)).catch(error => console.warn(error));

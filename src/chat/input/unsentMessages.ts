@@ -5,7 +5,7 @@ import type {RootState} from '@/core/store/rootReducer';
 import {withOwnedWork} from '@/sync/ownedWork';
 import type {MessagePlace} from '../chatRequests';
 
-/** A voice message that nobody has heard yet. */
+/** A voice message that the service doesn't have yet. */
 export type Recording = {
   /** In the form in which paths are stored. */
   path: string;
@@ -61,7 +61,7 @@ const reduceOwned = withOwnedWork(
   ({unsentMessages}) => unsentMessages,
 );
 
-/** Nobody hears any more how the sending of these ended. */
+/** After a restart or a log-out the answers to messages under way are lost. */
 const inDoubt = (messages: UnsentMessage[]) =>
   messages.map(one => (one.delivery ? {...one, delivery: 'unknown' as const} : one));
 

@@ -41,7 +41,7 @@ const getFailureText = (failure: unknown) =>
   (failure instanceof UploadFailure && failure.errorMessage) ||
   getServiceMessage(failure, FAILURE_MESSAGE);
 
-/** Whether a message came out of this try. */
+/** Whether the sent message is among those of the chat. */
 export const hasArrived = (
   messages: FormattedMessage[],
   {text, recording, sentAfterId = Number.POSITIVE_INFINITY, sameBefore = 0}: UnsentMessage,
@@ -80,7 +80,7 @@ export const useSendMessage = (place: MessagePlace, onSent?: (message: UnsentMes
     [dispatch],
   );
 
-  /** Not once its user has signed out: nobody else may send it. */
+  /** False once its user has signed out: the message mustn't go out in the name of the next one. */
   const isStill = useCallback(
     (delivery: UnsentMessage['delivery'], message: UnsentMessage) =>
       unsentMessagesSelector(getState()).some(
@@ -105,7 +105,7 @@ export const useSendMessage = (place: MessagePlace, onSent?: (message: UnsentMes
     [apiFetch, place],
   );
 
-  /** Whether the chat holds it. Undefined without an answer: then nobody knows. */
+  /** Whether the chat holds the message; undefined when the service doesn't answer. */
   const isThere = useCallback(
     async (message: UnsentMessage) => {
       const {sentAfterId = Number.POSITIVE_INFINITY} = message;
@@ -155,7 +155,7 @@ export const useSendMessage = (place: MessagePlace, onSent?: (message: UnsentMes
       dispatch(keepUnsentMessage({...message, delivery: 'underWay'}));
       let posted: UnsentMessage | undefined;
       try {
-        // Who doesn't know what was there before can't tell afterwards whether it arrived.
+        // `isThere` looks for the message after this one, should the answer get lost.
         const {sentAfterId = getNewestId(await loadPage(0))} = message;
         const request = await createRequest();
         if (!isStill('underWay', message)) {
@@ -180,7 +180,7 @@ export const useSendMessage = (place: MessagePlace, onSent?: (message: UnsentMes
     [apiFetch, dispatch, forget, isStill, isThere, loadPage, onSent, place],
   );
 
-  /** For a message of which nobody knows whether it was sent. Without an answer it stays so. */
+  /** Finds out whether a message with `delivery: 'unknown'` has arrived. */
   const settle = useCallback(
     async (message: UnsentMessage) => {
       const isSent = await isThere(message);

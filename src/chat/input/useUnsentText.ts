@@ -28,7 +28,7 @@ export const useUnsentText = (
     }
   }, [isGone]);
 
-  // Who leaves the chat in the middle of a message finds it there again.
+  // A half-written message is kept when its field goes, and stands there again at the next visit.
   const latest = useLatest({field, keep});
   useEffect(
     () => () => {

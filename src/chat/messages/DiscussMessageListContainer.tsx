@@ -11,7 +11,7 @@ type DiscussMessageListProps = {
   onEndReached: (isNewScroll: boolean) => void;
 };
 
-/** The messages about a page or an answer. Nobody counts what is read there. */
+/** The messages about a page or an answer. What is read there isn't counted. */
 export const DiscussMessageListContainer = memo((props: DiscussMessageListProps) => {
   const {messagesList} = props;
   const list = useRef<MessageListHandle>(null);

@@ -27,7 +27,7 @@ type MessageListProps = {
   isLoadingPrevMessages: boolean;
   withTranslation?: boolean;
   /**
-   * The user comes near the oldest message. Whoever loads decides whether there is more. A page that
+   * The user comes near the oldest message. The owner of the list decides whether there is more. A page that
    * failed is asked for again once for each new scroll.
    */
   onEndReached: (isNewScroll: boolean) => void;
@@ -50,7 +50,7 @@ const SCROLL_PAUSE = 300;
 /** Less than a message */
 const NEAR_BOTTOM = 60;
 
-/** Of the button that leads there. */
+/** Of the button that leads to the newest message. */
 const NEWEST_SIZE = 40;
 
 /** The list draws a new row a moment after it got it. */

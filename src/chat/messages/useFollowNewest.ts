@@ -7,8 +7,8 @@ import type {MessageListHandle} from './MessageList';
 import {countBelow, MaxMessagesCountTo} from './reading';
 
 /**
- * Goes along with new messages where the user reads the last ones, and to each own message. Whoever
- * reads further up stays there.
+ * Scrolls to new messages while the user reads the last ones, and always to the user's own. Further up the
+ * list stays where it is.
  */
 export const useFollowNewest = (
   list: RefObject<MessageListHandle | null>,

@@ -32,7 +32,7 @@ export const ChatMessageListContainer = memo(
     const {chatRoomId, unreadMessagesCount: unreadCount = 0, lastReadMessageId} = chatRoom ?? {};
     const dispatch = useAppDispatch();
     const currentUserId = useAppSelector(currentUserIdSelector);
-    // Behind another tab of the session nobody reads.
+    // What lies behind another tab of the session doesn't count as read.
     const isFocused = useIsFocused();
     const list = useRef<MessageListHandle>(null);
     const [idsInView, setIdsInView] = useState<number[]>([]);
@@ -81,7 +81,7 @@ export const ChatMessageListContainer = memo(
       }
     }, [isScrollToUnreadEnds, isFocused, reading, idsInView, chatRoomId, dispatch]);
 
-    // Whoever answers has read what was there.
+    // A user who writes has read what was there.
     useFollowNewest(list, messages, idsInView, () => {
       const newest = messages.find(({userId}) => userId !== currentUserId);
       if (unreadCount > 0 && chatRoomId !== undefined) {

@@ -2,7 +2,7 @@ import {useContext, useEffect} from 'react';
 import {ForegroundPushNotificationFilterContext} from '@/core/notices/ForegroundPushNotificationFilterContext';
 import {isPushOfRoom} from './isPushOfRoom';
 
-/** Nobody needs a banner about what stands on the screen. */
+/** A message that the room on the screen shows gets no banner. */
 export const useRoomPushFilter = (contentId: number | undefined, chatRoomId: number) => {
   const {addFilter} = useContext(ForegroundPushNotificationFilterContext);
   useEffect(

@@ -50,8 +50,5 @@ export const {
   success: getChatRoomsSuccess,
   failed: getChatRoomsFailed,
 } = createSessionReadActions<{contentId: number}, ServerChatRoom[]>('GET_CHAT_ROOMS');
-export const {
-  request: markMessageAsReadRequest,
-  success: markMessageAsReadSuccess,
-  failed: markMessageAsReadFailed,
-} = createRequestActions<{messageId: number}>('MARK_MESSAGE_AS_READ');
+export const {request: markMessageAsReadRequest, success: markMessageAsReadSuccess} =
+  createRequestActions<{messageId: number}>('MARK_MESSAGE_AS_READ');

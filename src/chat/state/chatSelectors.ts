@@ -29,7 +29,7 @@ export const extendedChatRoomsSelector = createSelector(
   userSelector,
   (chatRooms, users, currentUser) => {
     const roomsById = arrayToMapById(chatRooms, ({chatRoomId}) => chatRoomId);
-    // Who has left and come back can be listed twice: then the present record counts.
+    // Somebody who has left and come back can be listed twice: then the present record counts.
     const present = users.filter(({IsDeleted}) => !IsDeleted);
     const people = arrayToMapById([...users, ...present], ({Id}) => Id);
     const privateRooms = [...people.values()]

@@ -54,7 +54,7 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
       } catch (failure) {
         console.warn(failure);
         if (isCurrent()) {
-          // It lies over the way back.
+          // The notice lies over the way back, so one is enough.
           if (!isRetry) {
             tell(addNotification({text: 'Error'}));
           }
@@ -65,7 +65,7 @@ export const useTopicMessages = ({contentId, topicId, topicType}: Topic) => {
     [apiFetch, contentId, topicId, topicType, getState, pauses, tell],
   );
 
-  // Also after each return: nobody repeats the events of a time without a connection.
+  // Also after each return: events of a time without a connection aren't repeated.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   useEffect(() => {
     void load(0);

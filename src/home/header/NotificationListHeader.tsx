@@ -59,7 +59,7 @@ type NotificationListHeaderProps = Partial<
   MedicalHelpProps & {
     isFilterAvailable?: boolean;
     openFilterModal: () => void;
-    /** Each change of it counts anew what lies behind the tiles. */
+    /** With each change the tiles load their numbers anew. */
     refreshHeaderControl: boolean;
   };
 

@@ -3,7 +3,7 @@ import type {CurrentUser} from '@/core/records/currentUser';
 
 const withoutFakeDomain = (text?: string | null) => text?.replace(FAKE_EMAIL_REGEXP, '') ?? '';
 
-/** Who was signed up by somebody else may be known by an address alone, which the service made up. */
+/** A user whom somebody else has signed up may have only an address, which the service made up. */
 export const getUserName = (user: CurrentUser | null) =>
   user?.FirstName || user?.LastName
     ? (user.Name ?? '')

@@ -63,7 +63,7 @@ export const useNotificationFeed = (events: FeedEvents) => {
       offlineErrorMessage: UNAVAILABLE_ACTION_MESSAGE,
     });
 
-  // A feed that nobody looks at is told when it is looked at again.
+  // Below another screen this effect waits until the feed shows again.
   const newsCount = useAppSelector(notificationNewsCountSelector);
   const knownNewsCount = useRef(newsCount);
   useEffect(() => {

@@ -5,7 +5,7 @@ import type {ExternalNotification} from './externalNotification';
 /** Puts a heading above the first notification of each day on the user's calendar. */
 export const markDays = (
   notifications: ExternalNotification[],
-  /** When it began. */
+  /** When the present day began. */
   today: number,
 ): ExternalNotification[] => {
   const marked = new Set<number>();

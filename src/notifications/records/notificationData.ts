@@ -41,7 +41,7 @@ export const readNotificationData = ({
   }
 };
 
-/** The same, when it leads into the session that it names itself. */
+/** The same with the id of the session that it names; null without one. */
 export const readTarget = (
   notification: Pick<ExternalNotification, 'notificationData'>,
 ): Target | null => {

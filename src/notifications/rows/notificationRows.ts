@@ -256,7 +256,7 @@ const getRowKind = ({notificationType, type}: ExternalNotification) =>
 export const getNotificationRow = (notification: ExternalNotification) =>
   getRowKind(notification).toRow(notification);
 
-/** A tenant without a feature hears nothing of it. */
+/** Notifications of a feature that the tenant has switched off don't show. */
 export const isRowShown = (
   notification: ExternalNotification,
   tenantSettings: Partial<TenantSettings>,

@@ -31,7 +31,7 @@ const NotificationsContainer = () => {
   };
 
   const onFailure = (failure: unknown) => {
-    // Whoever has gone elsewhere didn't ask for it.
+    // From another screen the user didn't ask for the feed.
     if (!navigation.isFocused()) {
       return;
     }

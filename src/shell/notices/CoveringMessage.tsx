@@ -6,7 +6,7 @@ import {useInsets} from '@/ui/theme/useInsets';
 
 type CoveringMessageProps = {
   children: ReactNode;
-  /** Without it there is no button: whoever shows the message takes it away. */
+  /** Without it there is no button: the code that shows the message removes it. */
   onConfirm?: () => void;
   buttonTitle?: string;
 };

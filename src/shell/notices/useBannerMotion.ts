@@ -40,7 +40,7 @@ export const useBannerMotion = (message: unknown, onClose: () => void) => {
         touchedAt = heightOf(event);
         return false; // it may become a press
       },
-      // Nobody can hold on to a banner that is on its way out.
+      // A banner that is on its way out can't be held.
       onMoveShouldSetPanResponder: (_, {dx, dy}) =>
         !isLeaving && Math.max(Math.abs(dx), Math.abs(dy)) >= DRAG_START,
       onPanResponderGrant: () => {

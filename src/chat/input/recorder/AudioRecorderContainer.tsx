@@ -30,7 +30,7 @@ const INITIAL_RECORDING_TIME = 0;
 
 const INTERRUPTED_MESSAGE = 'The recording has ended. Your voice message waits in the chat.';
 
-/** Says a message instead of writing it. */
+/** Records a voice message. */
 export const AudioRecorderContainer = ({
   isDisabled,
   recording,
@@ -109,7 +109,7 @@ export const AudioRecorderContainer = ({
     const started = {position: INITIAL_RECORDING_TIME, keep: onRecorded};
     running.current = started;
     const report = (reached: number) => {
-      // A recording that the phone has ended, as with a full storage, counts as nothing again.
+      // 0 again: the phone has ended the recording, as with a full storage.
       if (reached === 0 && started.position > 0) {
         void stopRecord();
         return;
@@ -153,7 +153,7 @@ export const AudioRecorderContainer = ({
   }, [mustClose, interrupt]);
   useEffect(() => () => void interrupt(), [interrupt]);
 
-  // A phone hears nothing there, and may end the app.
+  // In the background a phone records nothing, and may end the app.
   useEffect(() => {
     const subscription = AppState.addEventListener('change', status => {
       if (status === 'background') {
