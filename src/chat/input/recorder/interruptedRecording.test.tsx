@@ -1,3 +1,4 @@
+import {useIsFocused} from '@react-navigation/native';
 import {configureStore} from '@reduxjs/toolkit';
 import {act, render} from '@testing-library/react-native';
 import {AppState} from 'react-native';
@@ -16,7 +17,7 @@ jest.mock('@/core/permissions/devicePermissions', () => ({
 }));
 jest.mock('@react-navigation/native', () => ({
   ...jest.requireActual('@react-navigation/native'),
-  useIsFocused: () => true,
+  useIsFocused: jest.fn(),
 }));
 jest.mock('@/platform/recorder', () => ({
   recorder: {start: jest.fn(async () => undefined), stop: jest.fn()},
@@ -34,7 +35,8 @@ const start = async () => {
   });
   const changeAppState = jest.spyOn(AppState, 'addEventListener');
   const onRecorded = jest.fn();
-  const {unmount} = render(
+  jest.mocked(useIsFocused).mockReturnValue(true);
+  const draw = () => (
     <Provider store={store}>
       <AudioRecorderContainer
         isDisabled={false}
@@ -42,8 +44,13 @@ const start = async () => {
         onSend={jest.fn()}
         onGiveUp={jest.fn()}
       />
-    </Provider>,
+    </Provider>
   );
+  const {unmount, rerender} = render(draw());
+  const coverScreen = () => {
+    jest.mocked(useIsFocused).mockReturnValue(false);
+    rerender(draw());
+  };
   await act(async () => press()?.openRecorder());
   await act(async () => press()?.startRecord());
   const [path, report] = jest.mocked(recorder.start).mock.lastCall ?? [];
@@ -54,7 +61,8 @@ const start = async () => {
       tell('background');
     }
   };
-  return {store, onRecorded, unmount, leaveApp, report, close: () => press()?.closeRecorder()};
+  const close = () => press()?.closeRecorder();
+  return {store, onRecorded, unmount, coverScreen, leaveApp, report, close};
 };
 type Started = Awaited<ReturnType<typeof start>>;
 
@@ -64,6 +72,7 @@ it.each([
     end: ({store}: Started) => store.dispatch(setOfflineModeRequest()),
   },
   {name: 'a call begins', end: ({store}: Started) => store.dispatch(joinSessionConference())},
+  {name: 'the screen before a call covers it', end: ({coverScreen}: Started) => coverScreen()},
   {name: 'the phone ends it', end: ({report}: Started) => report?.(0)},
   {name: 'its screen goes', end: ({unmount}: Started) => unmount()},
   {name: 'the user leaves the app', end: ({leaveApp}: Started) => leaveApp()},
