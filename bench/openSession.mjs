@@ -88,18 +88,24 @@ export const measureOpening = async openClient => {
 export const measureSlowOpening = async openClient => {
   const phone = await openPhone(openClient);
   const delayAnswers = await prepareDelay(phone);
-  const times = {0: [], [LATE]: []};
+  const [atOnce, late, lateFromAnother] = [[], [], []];
   for (let round = 0; round < slowRounds; round += 1) {
-    for (const lateness of [0, LATE]) {
-      delayAnswers(lateness);
-      times[lateness].push(await openAndClose(phone, full));
-    }
+    delayAnswers(0);
+    atOnce.push(await openAndClose(phone, full));
+    delayAnswers(LATE);
+    late.push(await openAndClose(phone, full));
+    lateFromAnother.push(await openAndClose(phone, empty));
   }
   return [
     {
       name: 'opening a session with every answer 2 s late: seconds more than with answers at once',
-      ratio: (median(times[LATE]) - median(times[0])) / 1000,
+      ratio: (median(late) - median(atOnce)) / 1000,
       aim: 4,
+    },
+    {
+      name: 'every answer 2 s late: opening another session / the last one again',
+      ratio: median(lateFromAnother) / median(late),
+      aim: 1.4,
     },
   ];
 };

@@ -22,8 +22,6 @@ import {addReviewCases} from './contentReviewsCases';
 export type WorkspaceState = {
   /** Kept after the session has closed, so that it can be opened again offline. */
   content: Content | null;
-  /** Of the session that is to take the place of `content`; empty where nobody knows it yet. */
-  openingName: string | null;
   loading: boolean;
   isJoinedContent: boolean;
   /** Grows with each join: what others did before the last one, nobody has told. */
@@ -53,7 +51,6 @@ export type WorkspaceState = {
 
 const initialState: WorkspaceState = {
   content: null,
-  openingName: null,
   loading: true,
   isJoinedContent: false,
   joinCount: 0,
@@ -88,15 +85,6 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.isRenaming = false;
       state.callUUID = '';
     })
-    .addCase(session.openSession, (state, {payload}) => {
-      state.openingName = payload.contentName ?? '';
-    })
-    .addCase(session.acceptSession, state => {
-      state.openingName = '';
-    })
-    .addCase(session.acceptSessionByContentId, state => {
-      state.openingName = '';
-    })
     .addCase(session.initSessionNavigation, state => {
       state.isNavigationAvailable = true;
     })
@@ -116,7 +104,6 @@ const reduceWorkspace = createReducer(initialState, builder => {
     })
     .addCase(session.closeSessionSuccess, state => {
       // An opening that failed, or ended with a log-out, had no request.
-      state.openingName = null;
       state.loading = true;
       state.isOpened = false;
       state.isNavigationAvailable = false;
@@ -139,7 +126,6 @@ const reduceWorkspace = createReducer(initialState, builder => {
     // The session's record
     .addCase(session.setContentInfo, (state, {payload}) => {
       const {contentId, name} = payload;
-      state.openingName = null;
       const kept = state.content?.contentId === contentId ? state.content : undefined;
       // Opened again, the record stays whole until the new one has come: offline work rests on it.
       state.content = {...kept, contentId, name: name || kept?.name};

@@ -16,6 +16,7 @@ import {maintenanceBannerReducer} from '@/maintenance/maintenanceBannerReducer';
 import {externalNotifications} from '@/notifications/externalNotificationsReducer';
 import {currentContentPagesReducer} from '@/pages/currentContentPagesReducer';
 import {appPrerequisitesReducer} from '@/prerequisites/appPrerequisitesReducer';
+import {type KeptSession, withKeptSession} from '@/session/keptSession';
 import {sessionReducer} from '@/session/sessionReducer';
 import {trackingMapReducer} from '@/session/tracking/trackingMapReducer';
 import {sessionsReducer} from '@/sessions/state/sessionsReducer';
@@ -27,7 +28,7 @@ import {trainingMaterialsReducer} from '@/training/trainingMaterialsReducer';
 import {themeReducer} from '@/ui/theme/themeReducer';
 import {currentContentUsersReducer} from '@/users/currentContentUsersReducer';
 
-export const rootReducer = combineReducers({
+const reduceSlices = combineReducers({
   JitsiReducer,
   currentUser: currentUserReducer,
   userTenantPermissionsLevel: userTenantPermissionsLevelReducer,
@@ -38,6 +39,7 @@ export const rootReducer = combineReducers({
   defaultJitsiConfig: defaultJitsiConfigReducer,
   maintenanceBanner: maintenanceBannerReducer,
   session: sessionReducer,
+  keptSession: (state: KeptSession = null) => state,
   forms: formsSliceReducer,
   currentContentPages: currentContentPagesReducer,
   currentContentUsers: currentContentUsersReducer,
@@ -55,5 +57,7 @@ export const rootReducer = combineReducers({
   externalNotifications,
   trainingMaterials: trainingMaterialsReducer,
 });
+
+export const rootReducer = withKeptSession(reduceSlices);
 
 export type RootState = ReturnType<typeof rootReducer>;

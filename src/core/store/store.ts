@@ -1,6 +1,7 @@
 import {configureStore as createStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {placeMainPageRoutes} from '@/core/navigation/placeMainPageRoutes';
+import {withSessionBack} from '@/session/keptSession';
 import {createPersistor} from './persistence/persistor';
 import {withRestoredState} from './persistence/restoredReducer';
 import {rootReducer} from './rootReducer';
@@ -20,7 +21,10 @@ export const configureStore = () => {
       ),
   });
   placeMainPageRoutes(store.getState);
-  const persistor = createPersistor(store);
+  const persistor = createPersistor({
+    ...store,
+    getState: () => withSessionBack(store.getState()),
+  });
   setStateSaver(persistor.flush);
   sagaMiddleware.run(rootSaga);
   return {store, persistor};

@@ -9,6 +9,7 @@ import {
   closeSessionSuccess,
   leaveContentRequest,
   leaveContentSuccess,
+  resetCurrentContent,
 } from '@/core/actions/sessionActions';
 import {leaveContent} from '@/core/hub/sessionGroups';
 import {navigateToRoute} from '@/core/navigation/navigationService';
@@ -16,6 +17,7 @@ import {routes} from '@/core/navigation/routes';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {
   contentSelector,
+  isInitedSelector,
   isJoinConferenceAlertVisibleSelector,
   isJoinedMediaSelector,
   isStartedContentSelector,
@@ -121,5 +123,9 @@ export function* closeSessionHandler(params: CloseParams) {
 /** Also answers those who make sure that nothing is open before they open a session. */
 export function* finishClose(params: CloseParams) {
   yield* carryOut(goOn(params));
+  if (!(yield* select(isInitedSelector))) {
+    // It never opened. What is still asked about it would come into the session that was kept.
+    yield* put(resetCurrentContent());
+  }
   yield* put(closeSessionSuccess());
 }

@@ -79,30 +79,12 @@ function* getFormsFailure() {
   }
 }
 
-/** Without a network the kept session is all that opens: it makes way only for one that is there. */
-function* forgetKept(sessionId: number) {
-  if (yield* select(isInitedSelector)) {
-    const {isSuccess} = yield* askService(
-      session.getUserSessionPermissionsLevelRequest({sessionId}),
-      session.getUserSessionPermissionsLevelSuccess,
-    );
-    if (!isSuccess) {
-      throw new SessionException(CONTENT_ERROR_MESSAGE);
-    }
-  }
-  yield* put(session.resetCurrentContent());
-}
-
 /**
  * Loads all that a session opens with, and joins those who have it open. All at once: over a slow network
  * each further step would let the user wait anew, and others do much meanwhile.
  */
 export function* loadFromService(params: OpenParams) {
   const {contentId, contentName} = params;
-  const kept = yield* select(contentSelector);
-  if (kept && kept.contentId !== contentId) {
-    yield* forgetKept(contentId);
-  }
   yield* put(session.setContentInfo({contentId, name: contentName}));
   const {isLoaded, formsFailure} = yield* all({
     policy: checkPolicy(params),

@@ -16,6 +16,7 @@ import {
   initSessionNavigation,
   initSessionSuccess,
   openSession,
+  resetCurrentContent,
   sessionNavigationInited,
   sessionStartedByPresenter,
   setContentCallUUID,
@@ -24,8 +25,10 @@ import {timeLimits} from '@/core/api/timeLimits';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {putAndWait, toError} from '@/core/store/workflows';
 import {calls} from '@/platform/calls';
+import {keepSession} from '../keptSession';
 import {CONTENT_ERROR_MESSAGE} from '../sessionMessages';
 import {isOnPhone, loadFromPhone, loadFromService} from './loadSession';
 import {getOpenParams, type OpenAction, type OpenParams} from './openParams';
@@ -89,8 +92,19 @@ function* loadSession(params: OpenParams) {
   return true;
 }
 
+/** What lies on the phone of another session must not pass for the data of the one that opens. */
+function* makeWay({payload}: OpenAction) {
+  const kept = yield* select(contentSelector);
+  const isSame = 'contentId' in payload && payload.contentId === kept?.contentId;
+  if (kept && !isSame) {
+    yield* put(keepSession());
+    yield* put(resetCurrentContent());
+  }
+}
+
 /** The session is open when its tabs stand: from then on every route inside it can be reached. */
 export function* openSessionHandler(action: OpenAction) {
+  yield* makeWay(action);
   const isOffline = yield* loadSession(yield* getOpenParams(action));
   // The tabs of a session that has closed this very moment must go before new ones can report.
   yield* delay(0);

@@ -1,17 +1,21 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
-import {takeEvery} from 'typed-redux-saga';
+import {put, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
+import {getContentMediaRequest, resetContentPages} from '@/core/actions/pageActions';
 import * as session from '@/core/actions/sessionActions';
+import {setContentUsers} from '@/core/actions/userActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
+import type {ContentUser} from '@/core/records/contentUser';
 import {signalR} from '@/core/services';
 import {rootReducer} from '@/core/store/rootReducer';
 import {calls} from '@/platform/calls';
+import {withSessionBack} from '../keptSession';
 import {sessionSaga} from '../sessionSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
@@ -93,6 +97,10 @@ const start = (kept?: number) => {
     // The screens mount.
     yield* takeEvery(session.initSessionNavigation, function* () {
       setTimeout(() => store.dispatch(session.sessionNavigationInited()));
+    });
+    // The features forget what they hold of the session.
+    yield* takeEvery(session.resetCurrentContent, function* () {
+      yield* put(resetContentPages());
     });
   });
   return {
@@ -313,9 +321,33 @@ it.each([5, 6])('a failed try to open session %i leaves the kept one whole', asy
   };
   answers['/api/contents/getpartialcontent/5'] = answers['/api/permissions/session/'];
   dispatch(session.acceptSessionByContentId({contentId}));
-  await settle();
+  await settle(5_000);
   expect(state()).toMatchObject({isInited: true, content: {name: 'Kept', ownerId: 7}});
   expect(notices()).toEqual([{text: "Session's not found", duration: 5000}]);
+});
+
+it('nothing of a session that loads gets into the one that lies on the phone', async () => {
+  const {dispatch, getState} = start(5);
+  dispatch(setContentUsers([{Id: 7}] as ContentUser[]));
+  dispatch(getContentMediaRequest({contentId: 5}));
+  await settle();
+  const {session: kept, currentContentUsers, currentContentPages} = getState();
+  const onPhone = {
+    session: {content: kept.content, isInited: true},
+    currentContentUsers,
+    currentContentPages,
+  };
+  const answerLate = holdBack('/api/contents/getpartialcontent/6');
+  dispatch(session.openSession({contentId: 6, contentName: 'Attic'}));
+  await settle();
+  expect(getState()).toMatchObject({session: {content: {name: 'Attic'}}, currentContentUsers: []});
+  // What is on the disk, should the app end now.
+  expect(withSessionBack(getState())).toMatchObject(onPhone);
+  dispatch(session.closeSessionRequest());
+  await settle(5_000);
+  answerLate({...recordOf(6), Users: [{Id: 8}]});
+  await settle();
+  expect(getState()).toMatchObject(onPhone);
 });
 
 it('a line that brings nothing opens the session that lies on the phone', async () => {

@@ -9,7 +9,7 @@ const LONGEST_PATIENCE = 10_000;
 
 /** Shows while the session opens or closes. Over a line that brings nothing there is a way back. */
 export const LoadingSession = () => {
-  const name = useAppSelector(state => state.session.openingName ?? contentSelector(state)?.name);
+  const name = useAppSelector(contentSelector)?.name;
   const [isLong, setIsLong] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setIsLong(true), LONGEST_PATIENCE);
