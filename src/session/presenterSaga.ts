@@ -26,17 +26,12 @@ function* onSessionStartedByPresenter() {
   }
 }
 
-/** A call has begun, and the user wasn't asked yet. Gaps of the network can end one check after the other. */
-let isNewCall = false;
-
 /** After a return or a synchronisation: a call may have begun meanwhile. */
-function* onCheckPresenterStatus({payload}: ReturnType<typeof session.checkPresenterStatus>) {
-  isNewCall ||= payload.isNewCall;
-  const {isRunning, isClosed} = yield* race({
-    isRunning: checkPresentationStatus(true, false, isNewCall),
+function* onCheckPresenterStatus() {
+  const {isRunning} = yield* race({
+    isRunning: checkPresentationStatus(true),
     isClosed: take(session.closeSessionRequest),
   });
-  isNewCall &&= !isRunning && !isClosed;
   if (isRunning) {
     yield* put(session.sessionStartedByPresenter());
   }

@@ -40,6 +40,8 @@ export type WorkspaceState = {
   contentReviews: ContentReview[];
   userSessionPermissionsLevel: number[];
   isJoinConferenceAlertVisible: boolean;
+  /** A call has begun, and something keeps its question from the user: an upload, or a gap of the network. */
+  isCallUntold: boolean;
   /** 0: not started */
   sessionReviewStatus: number;
   /** The phone call that stands for the session's call. */
@@ -65,6 +67,7 @@ const initialState: WorkspaceState = {
   contentReviews: [],
   userSessionPermissionsLevel: [],
   isJoinConferenceAlertVisible: false,
+  isCallUntold: false,
   sessionReviewStatus: 0,
   callUUID: '',
   isNavigationAvailable: false,
@@ -82,6 +85,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.isJoinedMedia = false;
       state.isStarted = false;
       state.isJoinConferenceAlertVisible = false;
+      state.isCallUntold = false;
       state.isRenaming = false;
       state.callUUID = '';
     })
@@ -111,6 +115,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.joinCount = 0;
       state.isJoinedMedia = false;
       state.isStarted = false;
+      state.isCallUntold = false;
       state.isSnapshotMaking = false;
       state.callUUID = '';
     })
@@ -191,11 +196,18 @@ const reduceWorkspace = createReducer(initialState, builder => {
     .addCase(session.joinSessionConference, state => {
       state.isStarted = true;
     })
+    .addCase(session.checkPresenterStatus, (state, {payload}) => {
+      state.isCallUntold ||= payload.isNewCall;
+    })
+    .addCase(session.sessionStartedByPresenter, state => {
+      state.isCallUntold = false;
+    })
     .addCase(session.openJoinConferenceAlert, state => {
       state.isJoinConferenceAlertVisible = true;
     })
     .addCase(session.closeJoinConferenceAlert, state => {
       state.isJoinConferenceAlertVisible = false;
+      state.isCallUntold = false;
     })
     .addCase(session.setContentCallUUID, (state, {payload}) => {
       state.callUUID = payload;

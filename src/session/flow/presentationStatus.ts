@@ -7,6 +7,7 @@ import {
   stopSynchronization,
 } from '@/core/actions/queueActions';
 import {
+  closeJoinConferenceAlert,
   confirmPresenterStateRequest,
   confirmPresenterStateSuccess,
 } from '@/core/actions/sessionActions';
@@ -15,25 +16,22 @@ import {checkDeviceConferencePermissions} from '@/core/permissions/devicePermiss
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
 import {isOfflineModeSelector, tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
-import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {askService} from '@/core/store/askService';
+import type {RootState} from '@/core/store/rootReducer';
 import {isSyncInSightSelector} from '@/sync/syncSelectors';
 
 /** The service needs a moment before it tells the truth after a synchronisation. */
 const PAUSE_AFTER_SYNC = 1000;
 
 const mayJoinCall = userSessionPermissionSelector(SessionPermission.JoinCall);
+const sessionSelector = ({session}: RootState) => session;
 const mayStartCalls = userSessionPermissionSelector(SessionPermission.StartCalls);
 
 /**
  * Whether the session's call runs and this user may and can join it. `isAnswered`: he has taken it
  * already, when his phone rang.
  */
-export function* checkPresentationStatus(
-  mayAskForPermissions: boolean,
-  isAnswered = false,
-  isNewCall = false,
-) {
+export function* checkPresentationStatus(mayAskForPermissions: boolean, isAnswered = false) {
   const {isVideoCallsEnabled} = yield* select(tenantSettingsSelector);
   if (!isVideoCallsEnabled || !(yield* select(mayJoinCall))) {
     return false;
@@ -52,9 +50,10 @@ export function* checkPresentationStatus(
     ]);
     yield* delay(PAUSE_AFTER_SYNC);
   }
-  const content = yield* select(contentSelector);
-  // Whoever may start calls finds the way into a running one in the headers.
-  const isOffered = isAnswered || isNewCall || !(yield* select(mayStartCalls));
+  const {content, isCallUntold, isJoinConferenceAlertVisible} = yield* select(sessionSelector);
+  const isKnown = isAnswered || isCallUntold;
+  // Users who may start calls find the way into a running one in the headers.
+  const isOffered = isKnown || isJoinConferenceAlertVisible || !(yield* select(mayStartCalls));
   if (!content || !isOffered || (yield* select(isOfflineModeSelector))) {
     return false;
   }
@@ -63,19 +62,21 @@ export function* checkPresentationStatus(
     confirmPresenterStateRequest({contentId}),
     confirmPresenterStateSuccess,
   );
-  // Whoever has heard of the call isn't kept out of it by an answer that got lost.
-  if (!answer.isSuccess && !isAnswered && !isNewCall) {
+  // An answer that got lost keeps nobody out of a call that has surely begun.
+  if (!answer.isSuccess && !isKnown) {
     return false;
   }
   if (answer.isSuccess && !answer.data.InPresentationMode) {
     if (isAnswered) {
       yield* put(addNotification({text: CALL_ENDED_MESSAGE}));
     }
+    yield* put(closeJoinConferenceAlert());
     return false;
   }
   const isGranted = yield* call(checkDeviceConferencePermissions, mayAskForPermissions);
   if (!isGranted) {
     yield* put(addNotification({text: PERMISSONS_ERROR, notificationCloseButton: true}));
+    yield* put(closeJoinConferenceAlert());
   }
   return isGranted;
 }

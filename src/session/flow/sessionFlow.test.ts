@@ -361,19 +361,33 @@ it('a line that brings nothing opens the session that lies on the phone', async 
   expect(state()).toMatchObject({isOpened: true, content: {name: 'Kept'}});
 });
 
-it('offers a call that has begun, though the network goes again before it can', async () => {
-  const {dispatch, types} = start();
+it('asks once about a call that begins in a gap of the network, for as long as it runs', async () => {
+  const {dispatch, state} = start();
   const mayStartCalls = {Permissions: [SessionPermission.JoinCall, SessionPermission.StartCalls]};
   answers['/api/permissions/session/'] = () => mayStartCalls;
   dispatch(session.openSession({contentId: 5}));
   await settle();
-  answers['/api/contents/confirmpresenterstate/5'] = () => nobodyAnswers;
-  dispatch(session.checkPresenterStatus({isNewCall: true}));
+  const check = async (isNewCall: boolean, answer: unknown) => {
+    answers['/api/contents/confirmpresenterstate/5'] = () => answer;
+    dispatch(session.checkPresenterStatus({isNewCall}));
+    await settle();
+    return state().isJoinConferenceAlertVisible;
+  };
+  const [runs, isOver] = [{InPresentationMode: true}, {InPresentationMode: false}];
+  expect(await check(true, nobodyAnswers)).toBe(false);
+  expect(await check(false, runs)).toBe(true);
+  // It ends in a gap, too.
+  expect(await check(false, isOver)).toBe(false);
+  expect(await check(false, runs)).toBe(false);
+  expect(await check(true, isOver)).toBe(false);
+  expect(await check(false, runs)).toBe(false);
+  // A question that nobody could ask goes with its session.
+  expect(await check(true, nobodyAnswers)).toBe(false);
+  dispatch(session.closeSessionRequest());
+  await settle(10_000);
+  dispatch(session.openSession({contentId: 5}));
   await settle();
-  answers['/api/contents/confirmpresenterstate/5'] = () => ({InPresentationMode: true});
-  dispatch(session.checkPresenterStatus({isNewCall: false}));
-  await settle();
-  expect(types()).toContain(session.openJoinConferenceAlert.type);
+  expect(await check(false, runs)).toBe(false);
 });
 
 describe('after a lost connection', () => {
