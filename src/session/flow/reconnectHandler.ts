@@ -9,6 +9,7 @@ import {
 } from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as session from '@/core/actions/sessionActions';
+import {isWebPage} from '@/core/api/isWebPage';
 import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
 import {joinContent} from '@/core/hub/sessionGroups';
@@ -44,7 +45,9 @@ function* loadChanges(sessionId: number) {
   const failures = answers.flatMap(answer => (answer.isSuccess ? [] : answer.failure));
   return {
     isLoaded: failures.length === 0,
-    isGone: failures.some(({response}) => goneStatuses.includes(response?.status)),
+    isGone: failures.some(
+      ({response}) => goneStatuses.includes(response?.status) && !isWebPage(response?.data),
+    ),
   };
 }
 

@@ -391,13 +391,13 @@ it('asks once about a call that begins in a gap of the network, for as long as i
 });
 
 describe('after a lost connection', () => {
-  const reopen = async (status?: number) => {
+  const reopen = async (status?: number, body?: string) => {
     const opened = start();
     opened.dispatch(session.openSession({contentId: 5}));
     await settle();
     answers['/api/contents/getpartialcontent/5'] = () => {
       if (status !== undefined) {
-        throw status ? new ApiError('', status) : new ApiConnectionError();
+        throw status ? new ApiError('', status, body) : new ApiConnectionError();
       }
       return {...recordOf(5), Description: 'Renamed'};
     };
@@ -423,11 +423,12 @@ describe('after a lost connection', () => {
   });
 
   it.each([
-    ['who was removed comes out and is online', 403, session.reconnectSessionSuccess, false],
-    ['a session that is gone closes', 404, session.reconnectSessionSuccess, false],
-    ['trouble of the service leaves it open', 500, session.reconnectSessionFailed, true],
-  ])('%s', async (_, status, answer, isOpened) => {
-    const {dispatch, state, types} = await reopen(status);
+    ['who was removed comes out and is online', 403, '', session.reconnectSessionSuccess, false],
+    ['a session that is gone closes', 404, '', session.reconnectSessionSuccess, false],
+    ['trouble of the service leaves it open', 500, '', session.reconnectSessionFailed, true],
+    ['so does a filter on the way', 403, '<!DOCTYPE html>', session.reconnectSessionFailed, true],
+  ])('%s', async (_, status, body, answer, isOpened) => {
+    const {dispatch, state, types} = await reopen(status, body);
     dispatch(session.reconnectSessionRequest());
     await settle();
     expect(types()).toContain(answer.type);
