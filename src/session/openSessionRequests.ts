@@ -59,6 +59,7 @@ export const openSessionRequests = {
     method: 'get',
     url: '/api/contents/getjitsitoken',
     params: {roomName},
+    cache: 'no-store' as const,
   }),
   alertHostRequest,
   /** Who needs help must soon know that nobody has heard. */
