@@ -1,6 +1,8 @@
+import {addNotification} from '@/core/actions/noticeActions';
 import {
   changeCurrentUserSessionRoleSignalr,
   closeJoinConferenceAlert,
+  closeSessionRequest,
   updateContentVideobridge,
 } from '@/core/actions/sessionActions';
 import {changeContentUserSessionRoleSignalr} from '@/core/actions/userActions';
@@ -8,6 +10,7 @@ import {HubEvents, type HubEventTable} from '@/core/hub/HubEvents';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
+import {CONTENT_ERROR_MESSAGE} from '../sessionMessages';
 
 /**
  * Calls reach a server by its name, and always encrypted; an address could lead them elsewhere. Without
@@ -31,6 +34,11 @@ export const openSessionEvents: HubEventTable = {
       ...(isOwn ? [changeCurrentUserSessionRoleSignalr({permissions: Permissions})] : []),
     ];
   },
+  // What is done in it from here on would go with the trash.
+  onNotifyContentDeleted: (state, {contentID}) =>
+    contentID === contentSelector(state)?.contentId
+      ? [addNotification({text: CONTENT_ERROR_MESSAGE}), closeSessionRequest()]
+      : [],
   onCallEnded: () => [closeJoinConferenceAlert()],
 };
 
