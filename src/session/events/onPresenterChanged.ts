@@ -6,7 +6,7 @@ import {
   sessionStartedByPresenter,
   setPresenter,
 } from '@/core/actions/sessionActions';
-import {PERMISSONS_ERROR} from '@/core/messages';
+import {CALL_ENDED_MESSAGE, PERMISSONS_ERROR} from '@/core/messages';
 import {checkDeviceConferencePermissions} from '@/core/permissions/devicePermissions';
 import {userSessionPermissionSelector} from '@/core/permissions/permissionChecks';
 import {SessionPermission} from '@/core/permissions/permissionCodes';
@@ -40,6 +40,11 @@ export const onPresenterChanged = async (
   }
   if (!presenterId) {
     if (!isInCall && !isSyncing) {
+      // On the screen before the call, `onCallEnded` has told it already.
+      const {regularNotificationsList: notices} = state.notifications;
+      if (!notices.some(({text}) => text === CALL_ENDED_MESSAGE)) {
+        dispatch(addNotification({text: CALL_ENDED_MESSAGE}));
+      }
       dispatch(closeSessionRequest());
     }
     return;
