@@ -4,7 +4,7 @@ import {AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE, LOGIN_ERROR_HEADER} from '@/
 import {showAlert} from '@/platform/alert';
 
 /** Leads to the sign-in and says why. */
-export function* endRefusedSignIn() {
+export function* endRefusedSignIn(reason = AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE) {
   yield* put(logout({isForced: true}));
-  yield* call(showAlert, LOGIN_ERROR_HEADER, AUTHENTICATION_SESSION_HAS_EXPIRED_MESSAGE);
+  yield* call(showAlert, LOGIN_ERROR_HEADER, reason);
 }

@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import {put, spawn, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
+import {addNotification} from '@/core/actions/noticeActions';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {authService} from '@/core/services';
 import {rootReducer} from '@/core/store/rootReducer';
@@ -130,6 +131,15 @@ it('signs in to one tenant at a time and drops every other request', async () =>
   await settle();
   expect(store.settings()).toMatchObject({tenantSubdomain: 'other', isLoggedIn: true});
   expect(forgetSignIn).not.toHaveBeenCalled();
+});
+
+it('over a line that brings nothing a change of the tenant leaves everything as it is', async () => {
+  const store = start(signedInBefore);
+  answers['/api/account/pingApi'] = {status: 0};
+  store.dispatch(login.switchTenant({tenantSubdomain: 'other'}));
+  await settle();
+  expect(store.settings()).toMatchObject({tenantSubdomain: 'acme', isLoggedIn: true});
+  expect(store.count(addNotification)).toBe(1);
 });
 
 it('a log-out ends a login that is still running', async () => {

@@ -1,15 +1,34 @@
 import {put, takeLatest} from 'typed-redux-saga';
 import {
+  pingConnectionFailed,
+  pingConnectionRequest,
+  pingConnectionSuccess,
+} from '@/core/actions/appActions';
+import {
   logout,
   logoutSuccess,
   switchTenant,
   TenantLoginType,
   tenantLoginRequest,
 } from '@/core/actions/loginActions';
+import {addNotification} from '@/core/actions/noticeActions';
+import {UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK} from '@/core/messages';
 import {guarded, putAndWait} from '@/core/store/workflows';
 
-/** The sign-in at the identity server stays, so the other tenant opens without a new one. */
+/**
+ * The sign-in at the identity server stays, so the other tenant opens without a new one. Over a line that
+ * brings nothing it wouldn't open, and this one would be gone.
+ */
 function* onSwitchTenant({payload}: ReturnType<typeof switchTenant>) {
+  const ping = yield* putAndWait(
+    pingConnectionRequest(),
+    pingConnectionSuccess,
+    pingConnectionFailed,
+  );
+  if (pingConnectionFailed.match(ping)) {
+    yield* put(addNotification({text: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK}));
+    return;
+  }
   const loggedOut = yield* putAndWait(logout({keepIdentity: true}), logoutSuccess);
   // A plain log-out that came in between has removed the sign-in; then there is nothing to go on with.
   if (loggedOut.payload.keepIdentity) {
