@@ -4,6 +4,7 @@ import {delay, put, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import * as session from '@/core/actions/sessionActions';
+import {ProfileDisabledApiError, TenantRequiresMfaApiError} from '@/core/api/apiErrors';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import {rootReducer} from '@/core/store/rootReducer';
 import {showAlert} from '@/platform/alert';
@@ -18,6 +19,7 @@ type Given = {
   hasWaitingWork?: boolean;
   isRestoring?: boolean;
   isOfflineAvailable?: boolean;
+  failure?: Error;
 };
 
 /** A signed-in user whose data load at once; an open session never answers. */
@@ -26,6 +28,7 @@ const start = ({
   hasWaitingWork = false,
   isRestoring = false,
   isOfflineAvailable = true,
+  failure,
 }: Given = {}) => {
   const fresh = rootReducer(undefined, {type: 'START'});
   const saga = createSagaMiddleware();
@@ -58,7 +61,11 @@ const start = ({
   saga.run(function* () {
     yield* takeEvery(login.reconnectRequest, function* () {
       yield* delay(0);
-      yield* put(login.reconnectSuccess({lastUpdate: '', initApp: false}));
+      yield* put(
+        failure
+          ? login.reconnectFailed({isNetworkError: false, error: failure})
+          : login.reconnectSuccess({lastUpdate: '', initApp: false}),
+      );
     });
     yield* takeEvery(login.disconnectRequest, function* () {
       yield* put(login.disconnectSuccess());
@@ -155,6 +162,19 @@ it('asks once for waiting work while the network comes and goes', async () => {
   await settle();
   expect(store.mode().isOffline).toBe(false);
   expect(store.count(login.reconnectRequest)).toBe(1);
+});
+
+it.each([
+  [new ProfileDisabledApiError(), false],
+  [new TenantRequiresMfaApiError(), true],
+])('%s while the network comes back: still signed in %s', async (error, isLoggedIn) => {
+  const store = start({failure: error});
+  store.dispatch(app.reconnect());
+  await settle();
+  expect(store.getState().appSettings.isLoggedIn).toBe(isLoggedIn);
+  expect(jest.mocked(showAlert).mock.calls.map(([, text]) => text)).toEqual(
+    isLoggedIn ? [] : [error.message],
+  );
 });
 
 it('a returning network waits until the stored sign-in is restored', async () => {

@@ -24,7 +24,7 @@ import {
 } from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {initSessionSuccess} from '@/core/actions/sessionActions';
-import {ApiServerError} from '@/core/api/apiErrors';
+import {ApiServerError, ProfileDisabledApiError} from '@/core/api/apiErrors';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {
   isConnectedSelector,
@@ -116,6 +116,8 @@ function* onSetOnlineModeRequest() {
   yield* put(setOnlineModeFailed());
   if (result?.failure?.isSignInRefused) {
     yield* endRefusedSignIn();
+  } else if (result?.failure?.error instanceof ProfileDisabledApiError) {
+    yield* endRefusedSignIn(result.failure.error.message);
   } else if (result?.failure && !result.failure.isNetworkError) {
     const {error} = result.failure;
     const text =
