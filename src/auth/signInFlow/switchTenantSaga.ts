@@ -1,10 +1,5 @@
 import {put, takeLatest} from 'typed-redux-saga';
 import {
-  pingConnectionFailed,
-  pingConnectionRequest,
-  pingConnectionSuccess,
-} from '@/core/actions/appActions';
-import {
   logout,
   logoutSuccess,
   switchTenant,
@@ -12,6 +7,7 @@ import {
   tenantLoginRequest,
 } from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
+import {pingService} from '@/core/api/pingService';
 import {UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK} from '@/core/messages';
 import {guarded, putAndWait} from '@/core/store/workflows';
 
@@ -20,12 +16,7 @@ import {guarded, putAndWait} from '@/core/store/workflows';
  * brings nothing it wouldn't open, and this one would be gone.
  */
 function* onSwitchTenant({payload}: ReturnType<typeof switchTenant>) {
-  const ping = yield* putAndWait(
-    pingConnectionRequest(),
-    pingConnectionSuccess,
-    pingConnectionFailed,
-  );
-  if (pingConnectionFailed.match(ping)) {
+  if (!(yield* pingService())) {
     yield* put(addNotification({text: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK}));
     return;
   }

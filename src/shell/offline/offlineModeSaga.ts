@@ -3,9 +3,6 @@ import {endRefusedSignIn} from '@/auth/signInFlow/endRefusedSignIn';
 import {
   disconnect,
   initAppSuccess,
-  pingConnectionFailed,
-  pingConnectionRequest,
-  pingConnectionSuccess,
   reconnect,
   setLockedOfflineMode,
   setOfflineModeRequest,
@@ -26,6 +23,7 @@ import {addNotification} from '@/core/actions/noticeActions';
 import {initSessionSuccess} from '@/core/actions/sessionActions';
 import {ApiServerError, ProfileDisabledApiError} from '@/core/api/apiErrors';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
+import {pingService} from '@/core/api/pingService';
 import {
   isConnectedSelector,
   isInitializingAppSelector,
@@ -74,15 +72,9 @@ function* onSessionOpened() {
   const isConnected = yield* select(isConnectedSelector);
   const isOffline = yield* select(isOfflineModeSelector);
   const isLocked = yield* select(isOfflineModeLockedSelector);
-  if (isConnected && isOffline && !isLocked && (yield* select(waitsForUserSelector))) {
-    const ping = yield* putAndWait(
-      pingConnectionRequest(),
-      pingConnectionSuccess,
-      pingConnectionFailed,
-    );
-    if (pingConnectionSuccess.match(ping)) {
-      yield* askForSync();
-    }
+  const canSync = isConnected && isOffline && !isLocked && (yield* select(waitsForUserSelector));
+  if (canSync && (yield* pingService())) {
+    yield* askForSync();
   }
 }
 

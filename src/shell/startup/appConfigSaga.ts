@@ -3,18 +3,16 @@ import {
   identifyAppRequest,
   identifyAppSuccess,
   initConnectionMode,
-  pingConnectionFailed,
-  pingConnectionRequest,
-  pingConnectionSuccess,
   setDefaultAppTheme,
 } from '@/core/actions/appActions';
+import {pingService} from '@/core/api/pingService';
 import {
   isLogedInSelector,
   isOfflineModeLockedSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
 import {apiService, configService} from '@/core/services';
-import {guarded, putAndWait} from '@/core/store/workflows';
+import {guarded} from '@/core/store/workflows';
 import {forgetAhead, startAhead} from './startAhead';
 
 function* readConfig() {
@@ -29,12 +27,8 @@ function* identifyConnection() {
   if (!isLocked && !needSync) {
     yield* guarded(startAhead)();
   }
-  const answer = yield* putAndWait(
-    pingConnectionRequest(),
-    pingConnectionSuccess,
-    pingConnectionFailed,
-  );
-  const isOfflineMode = isLocked || needSync || pingConnectionFailed.match(answer);
+  const isThere = yield* pingService();
+  const isOfflineMode = isLocked || needSync || !isThere;
   if (isOfflineMode) {
     yield* guarded(forgetAhead)();
   }

@@ -4,6 +4,7 @@ import {put, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import * as session from '@/core/actions/sessionActions';
+import {OFFLINE_LINKING_HEADER} from '@/core/messages';
 import {navigateToRoute, resetStack} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import type {AnswerQueueItem} from '@/core/records/answer';
@@ -26,6 +27,8 @@ type Situation = {
   isSignedOut?: boolean;
   isSigningIn?: boolean;
   isOffline?: boolean;
+  /** There is a network, and it brings nothing. */
+  isLineDead?: boolean;
   isInSession?: boolean;
   hasWaitingWork?: boolean;
   /** What the user answers to each question. */
@@ -34,7 +37,7 @@ type Situation = {
 
 const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situation: Situation) => {
   const {isSignedOut, isSigningIn, isOffline, isInSession, hasWaitingWork} = situation;
-  const {answer = 'Yes'} = situation;
+  const {answer = 'Yes', isLineDead} = situation;
   const asked: string[] = [];
   jest.mocked(showAlert).mockImplementation((title, message = '', buttons = []) => {
     asked.push(title || message);
@@ -86,6 +89,9 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
     });
     yield* takeEvery(session.openSession, function* () {
       yield* put(session.initSessionSuccess({isOffline: false}));
+    });
+    yield* takeEvery(app.pingConnectionRequest, function* () {
+      yield* put({type: (isLineDead ? app.pingConnectionFailed : app.pingConnectionSuccess).type});
     });
     yield* takeEvery(login.logout, function* () {
       yield* put(login.logoutSuccess({keepIdentity: false}));
@@ -285,10 +291,16 @@ describe('while nobody is signed in', () => {
 
 it('an invitation signs nobody out unasked', async () => {
   const link = forUrl('https://acme.example/session/join?token=t&subdomain=acme');
-  const stays = await run(link, {answer: 'No'});
-  expect(stays.asked).toEqual(['Log out']);
-  expect(stays.done).not.toContainEqual([login.logout.type, undefined]);
-  expect(navigateToRoute).not.toHaveBeenCalled();
+  for (const [situation, title] of [
+    [{answer: 'No'}, 'Log out'],
+    // Without the service nobody gets in anywhere.
+    [{isLineDead: true}, OFFLINE_LINKING_HEADER],
+  ] as const) {
+    const stays = await run(link, situation);
+    expect(stays.asked).toEqual([title]);
+    expect(stays.done).not.toContainEqual([login.logout.type, undefined]);
+    expect(navigateToRoute).not.toHaveBeenCalled();
+  }
 
   for (const [situation, questions] of [
     [{hasWaitingWork: true}, ['Log out', 'Discard items.']],

@@ -1,6 +1,7 @@
 import {call, put, select} from 'typed-redux-saga';
 import {logout, logoutSuccess} from '@/core/actions/loginActions';
 import {discardWaitingWork} from '@/core/actions/sessionActions';
+import {pingService} from '@/core/api/pingService';
 import {askUser} from '@/core/helpers/askUser';
 import {mayLoseWaitingWork} from '@/core/helpers/mayLoseWaitingWork';
 import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
@@ -13,7 +14,7 @@ import type {Payload, TriggerHandler} from '@/session/destinations/destinationTy
 
 /** Gives whether nobody is signed in any more. Nobody can sign in again without a network. */
 function* signOutForInvitation() {
-  if (yield* select(isOfflineModeSelector)) {
+  if ((yield* select(isOfflineModeSelector)) || !(yield* pingService())) {
     yield* call(showAlert, OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE);
     return false;
   }
