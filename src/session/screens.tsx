@@ -3,7 +3,7 @@ import {routes} from '@/core/navigation/routes';
 import {usePreventGoBack} from '@/ui/hooks/usePreventGoBack';
 import {LoadingSession} from './screen/LoadingSession';
 
-/** Who went back now would leave a session behind that goes on opening, and keeps others from it. */
+/** The way back would leave a session behind that goes on opening, and no other opens until it has. */
 const SessionPlaceholder = () => {
   usePreventGoBack();
   return <LoadingSession />;

@@ -24,7 +24,7 @@ export type WorkspaceState = {
   content: Content | null;
   loading: boolean;
   isJoinedContent: boolean;
-  /** Grows with each join: what others did before the last one, nobody has told. */
+  /** Grows with each join: what others did between two of them came as no event. */
   joinCount: number;
   isJoinedMedia: boolean;
   /** The user is in the session's call. */
@@ -107,7 +107,7 @@ const reduceWorkspace = createReducer(initialState, builder => {
       state.isNavigationAvailable = false;
     })
     .addCase(session.closeSessionSuccess, state => {
-      // An opening that failed, or ended with a log-out, had no request.
+      // An opening that failed, or ended with a log-out, had no `closeSessionRequest`.
       state.loading = true;
       state.isOpened = false;
       state.isNavigationAvailable = false;

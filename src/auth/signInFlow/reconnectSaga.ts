@@ -61,7 +61,7 @@ function* loadUserData() {
   const errors = [user, permissions, videobridge, tenantSettings, storages, hub]
     .filter(isFailed)
     .map(({payload}) => payload.error);
-  // Who may not read something else is still a user here.
+  // A 403 to any other read doesn't shut the user out of the tenant.
   const isRefused =
     errors.some(isSignInRefused) ||
     (login.getUserFailed.match(user) && isUserRefused(user.payload.error));

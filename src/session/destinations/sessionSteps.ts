@@ -10,15 +10,15 @@ import {
 import {putAndWait} from '@/core/store/workflows';
 
 /**
- * Makes way for another session, also while one is just opening or closing: until then nobody would
- * hear who asks for it. It opens on the same screen, so the user doesn't see those between them.
+ * Makes way for another session, also while one is just opening or closing: until then its `openSession`
+ * would be dropped. It opens on the same screen, so the user doesn't see those between them.
  */
 export function* closeSession() {
   yield* putAndWait(closeSessionRequest({skipRedirect: true}), closeSessionSuccess);
 }
 
 /**
- * True: the session is open. False: it can't be opened. Undefined: nobody waits for it any more, or a new
+ * True: the session is open. False: it can't be opened. Undefined: it was closed while it opened, or a new
  * privacy policy shows in its place.
  */
 export function* openSessionAndWait(contentId: number) {

@@ -35,7 +35,7 @@ export const UsersEventsContainer = () => {
     if (contentId === undefined || isPresent(store.getState(), userId)) {
       return;
     }
-    // In the call nobody would see whose record doesn't come.
+    // A participant without a record doesn't show in the call.
     const answer = await fetchRetry<ServerContent>(
       openSessionRequests.getContentRequest({sessionId: contentId}),
     );

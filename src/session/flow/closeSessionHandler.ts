@@ -62,7 +62,7 @@ function* markChatAsRead() {
 function* leaveCall() {
   const content = yield* select(contentSelector);
   const userId = yield* select(currentUserIdSelector);
-  // Also who leaves while the hub still lets them in.
+  // `isStarted` comes first: the hub may still be letting the user in.
   const isInCall =
     (yield* select(isJoinedMediaSelector)) || (yield* select(isStartedContentSelector));
   if (content && userId !== undefined && isInCall) {
@@ -72,7 +72,7 @@ function* leaveCall() {
 
 /**
  * The call ends with its presenter, and the service must know before the others do. A step of its own:
- * who waits for a slow answer must still leave the session, or its events would reach the next one.
+ * when its answer is late, `leaveGroup` must still follow, or the next session would get these events.
  */
 function* endOwnPresentation() {
   const content = yield* select(contentSelector);
@@ -96,7 +96,7 @@ function* leaveGroup() {
   }
 }
 
-/** The session's screen is left before the end is told: who opens the next one on it stays there. */
+/** Before `closeSessionSuccess`: a workflow that waits for it opens the next session on the same screen. */
 const goOn = ({skipRedirect, isRequiredPrivacyPolicy}: CloseParams) =>
   function* () {
     if (skipRedirect) {
@@ -112,7 +112,7 @@ const goOn = ({skipRedirect, isRequiredPrivacyPolicy}: CloseParams) =>
 
 /** Leaves the call before the session, and always comes to its end. */
 export function* closeSessionHandler(params: CloseParams) {
-  // Whom the others still see in the call hasn't left it.
+  // The user goes on with the call on another device: the others mustn't hear of an end.
   const callSteps = params.isInCallElsewhere ? [endShownCall] : [leaveCall, endOwnPresentation];
   for (const step of [hideJoinAlert, markChatAsRead, ...callSteps, leaveGroup]) {
     yield* carryOut(step);
@@ -120,11 +120,11 @@ export function* closeSessionHandler(params: CloseParams) {
   yield* finishClose(params);
 }
 
-/** Also answers those who make sure that nothing is open before they open a session. */
+/** Also answers a `closeSessionRequest` while nothing is open, as `closeSession` may put it. */
 export function* finishClose(params: CloseParams) {
   yield* carryOut(goOn(params));
   if (!(yield* select(isInitedSelector))) {
-    // It never opened. What is still asked about it would come into the session that was kept.
+    // It never opened. Answers about it that are still to come would get into the kept session.
     yield* put(resetCurrentContent());
   }
   yield* put(closeSessionSuccess());

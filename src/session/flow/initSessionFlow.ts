@@ -17,7 +17,7 @@ import {type CloseParams, closeSessionHandler, finishClose} from './closeSession
 import type {OpenAction} from './openParams';
 import {endAnsweredCall, initSessionHandler, offerRunningCall} from './openSessionHandler';
 
-/** Whoever closes a session without leaving its screen opens the next one at once, or never. */
+/** After a close with `skipRedirect` the next session opens at once, or never. */
 const LONGEST_PAUSE_ON_SCREEN = 2_000;
 
 const beginnings = [openSession, acceptSession, acceptSessionByContentId, closeSessionRequest];
@@ -32,7 +32,7 @@ function* stayInSession(action: OpenAction) {
   const {failure, end} = yield* race({failure: initSessionHandler(action), end: take(ends)});
   if (end) {
     endAnsweredCall(action);
-    // Somebody may wait for this session.
+    // `openSessionAndWait` may wait for this session.
     yield* put(initSessionFailed({}));
     return toCloseParams(end);
   }
@@ -42,7 +42,7 @@ function* stayInSession(action: OpenAction) {
   const offer = yield* fork(guarded(offerRunningCall), action);
   const laterEnd = yield* take(ends);
   yield* cancel(offer);
-  // Also of a call that its user hasn't joined after all.
+  // The user may have taken the phone's call, and then not joined.
   endAnsweredCall(action);
   return toCloseParams(laterEnd);
 }
@@ -65,8 +65,8 @@ function* takeBeginning(isScreenLeftEmpty: boolean) {
 }
 
 /**
- * One session at a time is opened, lived in and closed, in this order. Who asks for a session
- * meanwhile isn't heard: who wants another one closes the present one first and waits for its end.
+ * One session at a time is opened, lived in and closed, in this order. An `openSession` that
+ * comes meanwhile is dropped: `closeSession` first ends the present one.
  */
 export function* initSessionFlow() {
   let params: CloseParams = {};

@@ -69,7 +69,7 @@ function* checkPolicy({skipPrivacyPolicy}: OpenParams) {
   }
 }
 
-/** A session that can't be had has no forms either: only the former is told. */
+/** Given, not thrown: when the session's record doesn't come either, the user is told only that. */
 function* getFormsFailure() {
   try {
     yield* updateFormsData();

@@ -36,12 +36,12 @@ import {checkPresentationStatus} from './presentationStatus';
 import {SessionException} from './SessionException';
 
 /**
- * The way back is closed while a session opens. Each call ends by itself before this: then the phone's
- * copy can still take the place of its answer.
+ * After such a silence an opening has failed. Each call ends by itself before this: then the phone's copy
+ * can still take the place of its answer.
  */
 const LONGEST_SILENCE = timeLimits.call + 10_000;
 
-/** It tells only that the service is there: the opening is as silent as before. */
+/** `findDeadLine` asks for it: it is no answer to the opening. */
 const isPing = isAnyOf(pingConnectionSuccess, pingConnectionFailed);
 const isAnswer = (action: Action<string>) =>
   /_(SUCCESS|FAILED)$/.test(action.type) && !isPing(action);
@@ -58,7 +58,7 @@ function* waitForSilence() {
 
 const isSuccess = ({type}: Action<string>) => /_SUCCESS$/.test(type);
 
-/** A line can be there and bring nothing. Whatever answers, also to the ping, shows that it is only slow. */
+/** A line can be there and bring nothing. Any success, also that of the ping, shows that it is only slow. */
 function* findDeadLine() {
   let isDead: unknown;
   while (!isDead) {
@@ -79,7 +79,7 @@ function* loadSession(params: OpenParams) {
     const {isCutOff, isDead} = yield* race({
       session: loadFromService(params),
       isCutOff: take(setOfflineModeSuccess),
-      // What isn't on the phone would only be refused: it waits for the line.
+      // Offline, all other sessions would be refused: they go on waiting for the line.
       ...((yield* isOnPhone(params)) && {isDead: findDeadLine()}),
     });
     if (isDead) {
@@ -151,7 +151,7 @@ export function* initSessionHandler(action: OpenAction) {
   }
 }
 
-/** Leads whoever took the call on the phone's call screen into it, and asks the others. */
+/** Leads a user who took the call on the phone's call screen into it. Any other is asked. */
 export function* offerRunningCall(action: OpenAction) {
   const callId = getCallId(action);
   // On the lock screen nobody could answer a question for permissions.

@@ -77,7 +77,7 @@ function* rejoinSession() {
     }
     yield* joinMedia(contentId, userId);
   }
-  // Nobody repeats the question that came meanwhile. Its owner isn't asked.
+  // `onPresenterChanged` came while the hub was away. It never asks the session's owner.
   const isCalled =
     !content.presenterId && (yield* select(presenterIdSelector)) && content.ownerId !== userId;
   return isCalled ? 'called' : 'joined';
@@ -161,7 +161,7 @@ function* onHubDuringOpening() {
 }
 
 export function* reconnectHandler() {
-  // Who asks again has stopped listening for the first answer.
+  // A later `goOnline` takes the place of the one that waits for the first answer.
   yield* takeLatest(session.reconnectSessionRequest, guarded(onReconnectRequest));
   yield* takeLatest(signalRReconnected, guarded(onSignalRReconnected));
   yield* takeLatest([signalRConnectSuccess, signalRReconnected], guarded(onHubDuringOpening));

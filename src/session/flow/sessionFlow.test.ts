@@ -134,7 +134,7 @@ it('opens a session, closes it and opens another one', async () => {
   dispatch(session.openSession({contentId: 5}));
   await settle();
   expect(state()).toMatchObject({isOpened: true, isInited: true, content: {name: 'Session 5'}});
-  // While one is open, nobody hears who asks for another.
+  // While one is open, `openSession` is dropped.
   dispatch(session.openSession({contentId: 6}));
   await settle();
   expect(state().content?.contentId).toBe(5);

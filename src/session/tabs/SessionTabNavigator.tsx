@@ -50,7 +50,7 @@ export const SessionTabNavigator = () => {
     [routes.SessionTariningMaterials]: useAppSelector(sessionTariningMaterialsUnreadCountSelector),
   };
 
-  // Whoever opens the session waits until its tabs can be reached.
+  // `openSessionHandler` waits until the tabs can be reached.
   useLayoutEffect(() => {
     dispatch(sessionNavigationInited());
   }, [dispatch]);

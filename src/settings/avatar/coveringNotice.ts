@@ -1,6 +1,6 @@
 import {addNotification} from '@/core/actions/noticeActions';
 
-/** Covers the screen until whoever put it takes it away. */
+/** Covers the screen until `removePrimaryNotification`. */
 export const coveringNotice = (text: string) =>
   addNotification({text, isPrimary: true, notificationCloseButton: false});
 

@@ -29,7 +29,7 @@ export const DeleteAccountContainer = () => {
       showAlert('Delete profile', getServiceMessage(thrown, cantDeleteAccount));
       return;
     }
-    // Only now: whom the service still knows stays signed in.
+    // Only now: while the account is there, its user stays signed in.
     dispatch(logout());
   };
 

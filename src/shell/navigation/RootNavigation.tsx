@@ -54,7 +54,7 @@ const screens: Record<World, () => Screen> = {
   Auth: () => AuthNavigation,
 };
 
-/** The state alone decides which of four worlds the user is in: nobody navigates between them. */
+/** The state alone decides which of four worlds the user is in: no code navigates between them. */
 const getWorld = (isInMaintenance: boolean, isInitializingApp: boolean, isLoggedIn: boolean) => {
   if (isInMaintenance) {
     return routes.Maintenance;

@@ -6,7 +6,7 @@ import {useInsets} from '@/ui/theme/useInsets';
 
 type CoveringMessageProps = {
   children: ReactNode;
-  /** Without it there is no button: the code that shows the message removes it. */
+  /** Without it there is no button: the message stays until its owner stops drawing it. */
   onConfirm?: () => void;
   buttonTitle?: string;
 };

@@ -33,7 +33,7 @@ function* coverSession() {
       isTooLong: delay(timeLimits.press),
     });
   } finally {
-    // Also when another request takes over: nobody else could close it.
+    // Also when another `setOnlineModeRequest` takes over: only this workflow closes the notice.
     yield* put(removePrimaryNotification());
   }
 }

@@ -88,8 +88,8 @@ function* onSetOfflineModeRequest({payload}: ReturnType<typeof setOfflineModeReq
 }
 
 /**
- * Only a refused sign-in signs the user out. Trouble of the service says nothing about the user,
- * whose work must stay within reach.
+ * Only a refused sign-in and a disabled account sign the user out. Trouble of the service says nothing
+ * about the user, whose work must stay within reach.
  */
 function* onSetOnlineModeRequest() {
   if (!(yield* select(isLogedInSelector))) {
@@ -98,7 +98,7 @@ function* onSetOnlineModeRequest() {
   }
   const {result} = yield* race({
     result: goOnline(),
-    // An answer that comes later would claim to be online, or wait for a session that nobody rejoins.
+    // An answer that comes later would claim to be online, or wait for a session that isn't joined again.
     isOvertaken: take([disconnect, setOfflineModeRequest, logout]),
   });
   if (result?.isOnline) {

@@ -92,7 +92,7 @@ export function* askServiceAgainSaga() {
       if (yield* select(isConnectedSelector)) {
         yield* race({
           isBack: askUntilServiceIsThere(),
-          // Somebody else brings the app back online, or there is nobody to bring back.
+          // Something else brings the app back online, or the user has signed out.
           isObsolete: take([disconnect, reconnect, setOnlineModeRequest, logout]),
         });
       }

@@ -27,7 +27,7 @@ function* stopConnection() {
   yield* call([signalR, signalR.disconnect]);
 }
 
-/** Whoever waits for the end of the connection is told of it, also when stopping it failed. */
+/** A log-out, for one, waits for `signalRDisconnectSuccess`: it comes also when stopping failed. */
 function* signalRDisconnect() {
   yield* guarded(stopConnection)();
   yield* put(signalRDisconnectSuccess());

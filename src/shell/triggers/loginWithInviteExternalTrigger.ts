@@ -12,7 +12,7 @@ import {putAndWait} from '@/core/store/workflows';
 import {showAlert} from '@/platform/alert';
 import type {Payload, TriggerHandler} from '@/session/destinations/destinationTypes';
 
-/** Gives whether nobody is signed in any more. Nobody can sign in again without a network. */
+/** Gives whether the user is signed out. Without the service they couldn't sign in again. */
 function* signOutForInvitation() {
   if ((yield* select(isOfflineModeSelector)) || !(yield* pingService())) {
     yield* call(showAlert, OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE);

@@ -97,7 +97,7 @@ it('the next user of the phone gets no message of the last one', async () => {
   isReachable = false;
   store.dispatch(logout());
   await settle();
-  // Not forgotten, or nobody would ever let them go.
+  // Not forgotten, or the phone would follow them for ever.
   expect(store.stored()).toEqual(ann.map(inDoubt));
 
   store.signIn(12, 'ben');
