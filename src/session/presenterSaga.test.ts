@@ -1,14 +1,18 @@
-import {joinSessionConference, sessionStartedByPresenter} from '@/core/actions/sessionActions';
+import * as session from '@/core/actions/sessionActions';
+import {apiFetch} from '@/core/api/apiFetch';
+import {watchRequest} from '@/core/api/requestWatcher';
 import {navigationRef} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isJoinConferenceAlertVisibleSelector} from '@/core/selectors/sessionSelectors';
 import {startStore} from '@/testing/startStore';
 import {presenterSaga} from './presenterSaga';
 
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/permissions/devicePermissions', () => ({}));
-jest.mock('@/core/services', () => ({signalR: {}}));
+jest.mock('@/core/services', () => ({authService: {getCaller: () => 'me'}, signalR: {}}));
 jest.mock('@/core/navigation/navigationService', () => ({
   navigationRef: {getCurrentRoute: jest.fn()},
+  navigateToRoute: jest.fn(),
 }));
 
 it.each([
@@ -24,8 +28,24 @@ it.each([
   jest.mocked(navigationRef.getCurrentRoute).mockReturnValue({key: route, name: route});
   const {dispatch, getState} = startStore({workflows: [presenterSaga]});
   if (isInCall) {
-    dispatch(joinSessionConference());
+    dispatch(session.joinSessionConference());
   }
-  dispatch(sessionStartedByPresenter());
+  dispatch(session.sessionStartedByPresenter());
   expect(isJoinConferenceAlertVisibleSelector(getState())).toBe(isAsked);
+});
+
+it('a call that its presenter leaves before the service has answered ends there, too', async () => {
+  const setPresenter = Promise.withResolvers<{status: number; data: unknown}>();
+  jest.mocked(apiFetch).mockReturnValue(setPresenter.promise as never);
+  const {dispatch} = startStore({
+    workflows: [watchRequest, presenterSaga],
+    state: {session: {content: {contentId: 5, ownerId: 7}}},
+  });
+  const urls = () => jest.mocked(apiFetch).mock.calls.map(([{data}]) => data.url.split('/').pop());
+  dispatch(session.startConferenceAsPresentor());
+  dispatch(session.closeSessionRequest());
+  expect(urls()).toEqual(['setpresenter']);
+  setPresenter.resolve({status: 200, data: null});
+  await new Promise(process.nextTick);
+  expect(urls()).toEqual(['setpresenter', 'leavecontent']);
 });

@@ -37,6 +37,13 @@ function* onCheckPresenterStatus() {
   }
 }
 
+/** The service can hear of the presenter when that user has left already: it would keep the call for good. */
+function* takeBackPresenter(contentId: number, ownerId: number) {
+  if (ownerId === (yield* select(currentUserIdSelector))) {
+    yield* put(session.leaveContentRequest({contentId, userId: ownerId}));
+  }
+}
+
 /** The session's owner presents, whoever starts the call. */
 function* onStartConferenceAsPresentor() {
   const content = yield* select(contentSelector);
@@ -54,11 +61,14 @@ function* onStartConferenceAsPresentor() {
     isClosed: take(session.closeSessionRequest),
   });
   if (!answer) {
+    yield* take([session.setPresenterSuccess, session.setPresenterFailed]);
+    yield* takeBackPresenter(contentId, ownerId);
     return;
   }
   if (!answer.isSuccess) {
     // The user would wait alone: nobody has been asked to come.
     yield* failCall(getServiceMessage(answer.failure.error, CONNECTION_FAILED_MESSAGE));
+    yield* takeBackPresenter(contentId, ownerId);
     return;
   }
   // The others hear it from the hub.
