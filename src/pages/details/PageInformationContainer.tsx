@@ -32,7 +32,7 @@ export const PageInformationContainer = ({
   };
   const lines = [
     ['Owner', selectedPage.owner.name],
-    ['Capture Time', originalCreatedOn ? toCaptureTime(originalCreatedOn) : 'Not Available'],
+    ['Capture Time', toCaptureTime(originalCreatedOn)],
     ['Upload Time', toUploadTime(selectedPage.createdOn)],
     ['Dimensions', width ? `${width}x${height}` : '1000 x 750'],
     ['Latitude', coords?.latitude ?? UNKNOWN_PLACE],

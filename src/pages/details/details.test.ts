@@ -1,6 +1,9 @@
 import type {ServerPage} from '@/core/records/page';
+import {setTimeZone} from '@/testing/setTimeZone';
 import {pageAssetsMapper} from './pageAssetsMapper';
 import {toCaptureTime, toUploadTime} from './pageTimes';
+
+afterEach(() => setTimeZone());
 
 it('takes place and time of a page from the first file that has them', () => {
   const Assets = [
@@ -16,7 +19,11 @@ it('takes place and time of a page from the first file that has them', () => {
 });
 
 it('writes the times of a page, the capture in UTC', () => {
-  expect(toCaptureTime('2024-01-05T14:05:00Z')).toBe('Fri, Jan 05, 2024, 02:05 PM');
+  setTimeZone('Europe/Berlin');
+  for (const time of ['2024-01-05T14:05:00Z', '2024-01-05T14:05:00']) {
+    expect(toCaptureTime(time)).toBe('Fri, Jan 05, 2024, 02:05 PM');
+  }
+  expect(toCaptureTime('no time')).toBe('Not Available');
   // Without a zone it is the phone's own time.
   expect(toUploadTime('2024-01-05T14:05:00')).toMatch(
     /^Fri, Jan 05, 2024, 02:05 PM \(UTC [+-]\d\d:\d\d\)$/,

@@ -1,4 +1,5 @@
 import {format} from 'date-fns/format';
+import {readMoment} from '@/core/helpers/dates';
 
 /** "Fri, Jan 05, 2024, 03:05 PM (UTC +01:00)", in the phone's time. */
 export const toUploadTime = (time: string) =>
@@ -15,6 +16,8 @@ const captureFormat = new Intl.DateTimeFormat('en-US', {
 });
 
 /** "Fri, Jan 05, 2024, 02:05 PM": cameras don't say in which zone they were. */
-export const toCaptureTime = (time: string) =>
+export const toCaptureTime = (time?: string | null) => {
+  const moment = readMoment(time);
   // Some systems put a narrow space before "PM".
-  captureFormat.format(new Date(time)).replace(/\s/g, ' ');
+  return moment ? captureFormat.format(moment).replace(/\s/g, ' ') : 'Not Available';
+};
