@@ -1,9 +1,5 @@
 import {type ReactNode, useEffect} from 'react';
 import {useWindowDimensions} from 'react-native';
-import {
-  getDeletedMediaFoldersRequest,
-  getDeletedMediaPagesRequest,
-} from '@/core/actions/pageActions';
 import type {ContentFolder} from '@/core/records/mediaFolder';
 import type {ContentPage} from '@/core/records/page';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -15,6 +11,7 @@ import {getPageName} from '../getPageName';
 import {MediaTrashList} from './MediaTrashList';
 import {TrashActionSheet} from './TrashActionSheet';
 import {TrashBinFolderList} from './TrashBinFolderList';
+import {loadTrash} from './trashActions';
 import {useTrashRights} from './trashRights';
 import {
   deletedPagesByFolderSelector,
@@ -35,8 +32,7 @@ const useLoadedTrash = () => {
   // biome-ignore lint/correctness/useExhaustiveDependencies: back online there may be news
   useEffect(() => {
     if (contentId !== undefined) {
-      dispatch(getDeletedMediaFoldersRequest({contentId}));
-      dispatch(getDeletedMediaPagesRequest({contentId}));
+      loadTrash(contentId).forEach(dispatch);
     }
   }, [dispatch, contentId, isOfflineMode]);
   return {

@@ -1,5 +1,14 @@
 import {createAction} from '@reduxjs/toolkit';
+import {
+  getDeletedMediaFoldersRequest,
+  getDeletedMediaPagesRequest,
+} from '@/core/actions/pageActions';
 import type {ContentPage} from '@/core/records/page';
+
+export const loadTrash = (contentId: number) => [
+  getDeletedMediaFoldersRequest({contentId}),
+  getDeletedMediaPagesRequest({contentId}),
+];
 
 export const removeDeletedMediaFolder = createAction<number>('REMOVE_DELETED_MEDIA_FOLDER');
 /** Of the user with this id. */

@@ -54,6 +54,9 @@ export const useTrashActions = () => {
         } catch (failure) {
           if (contentSelector(getState())?.contentId === contentId) {
             putBack?.forEach(dispatch);
+            // It may be done, and only the answer was lost.
+            trash.loadTrash(contentId).forEach(dispatch);
+            reload();
           }
           dispatch(addNotification({text: getServiceMessage(failure, TRASH_ERROR_MESSAGE)}));
         }
