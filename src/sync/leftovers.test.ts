@@ -1,5 +1,5 @@
 import {put, takeEvery} from 'typed-redux-saga';
-import {disconnect, reconnect} from '@/core/actions/appActions';
+import {disconnect, reconnect, signalRReconnected} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
 import type {FakePage} from '@/core/records/page';
 import {startStore} from '@/testing/startStore';
@@ -48,6 +48,17 @@ it('after many vain tries the next one comes within ten minutes', async () => {
   const before = runs();
   await pass(600);
   expect(runs()).toBe(before + 1);
+});
+
+it('goes up as soon as the service is back after long trouble, and soon again', async () => {
+  const {dispatch, runs} = start();
+  await pass(3600);
+  const before = runs();
+  dispatch(signalRReconnected());
+  await pass(0);
+  expect(runs()).toBe(before + 1);
+  await pass(5);
+  expect(runs()).toBe(before + 2);
 });
 
 it('nothing goes up by itself after the network has gone', async () => {

@@ -1,5 +1,5 @@
 import {delay, race, select, take} from 'typed-redux-saga';
-import {disconnect, resetAppData} from '@/core/actions/appActions';
+import {disconnect, resetAppData, signalRReconnected} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
 import {createPauses} from '@/core/api/pauses';
 import {needSyncSelector} from '@/core/selectors/queuesSelectors';
@@ -31,9 +31,16 @@ function* sendLeftovers() {
   // Soon at first, as most of it is there when a slow service has had its time.
   const pauses = createPauses(5_000, 10 * 60_000);
   while ((yield* isOnline()) && (yield* select(needSyncSelector))) {
-    const {isDue} = yield* race({isDue: delay(pauses.next()), isOvertaken: take(interruptions)});
-    if (!isDue) {
+    const {isOvertaken, isServiceBack} = yield* race({
+      isDue: delay(pauses.next()),
+      isServiceBack: take(signalRReconnected),
+      isOvertaken: take(interruptions),
+    });
+    if (isOvertaken) {
       return;
+    }
+    if (isServiceBack) {
+      pauses.reset();
     }
     yield* synchronize({isHidden: true});
   }
