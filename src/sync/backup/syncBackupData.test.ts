@@ -72,6 +72,18 @@ it('begins with the whole list, and then joins what has changed to it', async ()
   expect(askedSince).toEqual([undefined, expect.stringMatching(/^Fri, 07 Mar 2025 1[12]:/)]);
 });
 
+it('asks for no later changes after the clock was put back during a load', async () => {
+  const {load, request} = start();
+  const now = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(now);
+  const loading = load(answer('1_', 'yes'));
+  clock.mockReturnValue(now - 5 * 3_600_000);
+  await loading;
+  clock.mockRestore();
+  await load();
+  expect(request.mock.lastCall[0].lastUpdate).toBe(noon);
+});
+
 it.each(['the service fails', 'there is no network'])('gives what it has when %s', async why => {
   const {load, told, request, put, open, copyOf} = start();
   await load(answer('1_', 'yes'));

@@ -31,7 +31,8 @@ export type BackupKind<Item, Data> = RecordIdentity<Item> & {
  * hours off, and what changed in those hours would never be asked for.
  */
 const toServiceTime = (startedAt: number, {date = ''}: ApiResponse) => {
-  const start = Date.parse(date) - (Date.now() - startedAt);
+  // The phone's clock may have been put back meanwhile.
+  const start = Date.parse(date) - Math.max(0, Date.now() - startedAt);
   return new Date(Number.isNaN(start) ? startedAt : start).toISOString();
 };
 
