@@ -4,13 +4,17 @@ import {deleteSessionFolder} from '@/core/actions/folderActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
 import {addFilesSuccess, getContentMediaFoldersSuccess} from '@/core/actions/pageActions';
 import * as queue from '@/core/actions/queueActions';
-import {discardWaitingWork} from '@/core/actions/sessionActions';
+import {
+  closeSessionSuccess,
+  discardWaitingWork,
+  joinSessionConference,
+} from '@/core/actions/sessionActions';
 import type {AnswerQueueItem} from '@/core/records/answer';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import {startStore} from '@/testing/startStore';
 import {withOwnedWork} from './ownedWork';
 import {waitingWorkReducer} from './queuesReducer';
-import {isSyncScreenVisibleSelector} from './syncSelectors';
+import {isSyncInSightSelector, isSyncScreenVisibleSelector} from './syncSelectors';
 
 const reducer = withOwnedWork(
   (state = {isOpened: false}) => state,
@@ -76,6 +80,18 @@ it('failed work that was put away shows again when the network is back', () => {
   expect(isShown()).toBe(false);
   dispatch(setOnlineModeSuccess());
   expect(isShown()).toBe(true);
+});
+
+it('no upload shows in a call or comes up after it, but what has failed does', () => {
+  const {dispatch, getState} = startStore();
+  const isShown = () => isSyncScreenVisibleSelector(getState());
+  dispatch(queue.startSynchronization());
+  expect(isShown()).toBe(true);
+  dispatch(joinSessionConference());
+  dispatch(queue.addPageToFailedPagesList({page: page(1)}));
+  expect(isShown()).toBe(false);
+  dispatch(closeSessionSuccess());
+  expect([isShown(), isSyncInSightSelector(getState())]).toEqual([true, false]);
 });
 
 const inFolder = (pageId: number, folderId: number, contentId = 101) =>

@@ -1,6 +1,7 @@
 import {createReducer, isAnyOf} from '@reduxjs/toolkit';
 import {setOnlineModeSuccess} from '@/core/actions/appActions';
 import * as queue from '@/core/actions/queueActions';
+import {joinSessionConference} from '@/core/actions/sessionActions';
 
 const initialState = {
   syncPages: false,
@@ -41,9 +42,6 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
       state.areFailedItemsHidden &&= state.isRunHidden;
       state.isSyncCanceled = false;
       state.isSyncStop = false;
-    })
-    .addCase(queue.hideSynchronization, state => {
-      state.isRunHidden = true;
     })
     .addCase(queue.finishSynchronization, state => ({
       ...initialState,
@@ -98,6 +96,10 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     })
     .addCase(queue.setUploadStateAnswers, (state, {payload}) => {
       state.uploadStateAnswers = payload;
+    })
+    // The run goes on behind a call that begins, and comes up no more when it ends.
+    .addMatcher(isAnyOf(queue.hideSynchronization, joinSessionConference), state => {
+      state.isRunHidden = true;
     })
     // Nobody has seen this one yet.
     .addMatcher(hasFailed, state => {

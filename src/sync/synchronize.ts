@@ -6,6 +6,7 @@ import {
   needSyncPagesSelector,
   needSyncSelector,
 } from '@/core/selectors/queuesSelectors';
+import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {putAndWait} from '@/core/store/workflows';
 import {catchCloseQueue} from './catchCloseQueue';
 import {isSyncSelector} from './syncSelectors';
@@ -33,13 +34,18 @@ function* sendQueues() {
   }
 }
 
-type Look = Parameters<typeof queue.startSynchronization>[0];
+type Look = NonNullable<Parameters<typeof queue.startSynchronization>[0]>;
 
-function* run(look: Look) {
+/** A window that comes later would lie over whatever its user does by then. */
+const LATEST_WINDOW = 1000;
+
+function* run(look: Look, askedAt: number) {
   if (!(yield* isOnline()) || !(yield* select(needSyncSelector))) {
     return;
   }
-  yield* put(queue.startSynchronization(look));
+  const isLate = Date.now() - askedAt > LATEST_WINDOW;
+  const isInCall = yield* select(isStartedContentSelector);
+  yield* put(queue.startSynchronization({...look, isHidden: look.isHidden || isLate || isInCall}));
   yield* race([call(sendQueues), call(catchCloseQueue)]);
   if (yield* select(isSyncSelector)) {
     yield* put(queue.finishSynchronization());
@@ -50,9 +56,9 @@ let lastRun: Promise<unknown> = Promise.resolve();
 
 /**
  * Sends all that waits. Two runs at once would send some of it twice, so they go one after the other.
- * Whatever closes a run ends its waits too.
+ * Whatever closes a run ends its waits too. `askedAt`: when its user did what the run is for.
  */
-export function* synchronize(look?: Look) {
+export function* synchronize(look: Look = {}, askedAt = Date.now()) {
   const before = lastRun;
   let end = () => {};
   lastRun = new Promise<void>(resolve => {
@@ -60,7 +66,7 @@ export function* synchronize(look?: Look) {
   });
   try {
     yield* call(() => before);
-    yield* run(look);
+    yield* run(look, askedAt);
   } finally {
     end();
   }

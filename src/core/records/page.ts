@@ -77,6 +77,7 @@ export type FakePage = PageBase &
     mime: string;
     /** Where the file lies, in the stored form of a path. */
     thumbnailUrl: string;
+    /** It goes up beside the queue, out of sight. */
     isSnapshot: boolean;
     isNewFile?: boolean;
     isLate?: boolean;
@@ -105,6 +106,7 @@ export type NewMediaFile = Sending & {
   isVideo: boolean;
   contentType: number;
   assetType: number;
+  /** Somebody in a call has asked for it. */
   isSnapshot: boolean;
   /** Just taken with this app, not picked. */
   isNewFile: boolean;

@@ -26,7 +26,7 @@ export function* fakePageGenerator(file: NewMediaFile) {
     isVideo: file.isVideo,
     owner: {ownerId: user?.Id ?? 0, name: user?.Name ?? '', avatarUrl: user?.AvatarUrl},
     isFakePage: true,
-    isSnapshot: file.isSnapshot,
+    isSnapshot: false,
     isNewFile: file.isNewFile,
     isLate: file.isLate,
     folderId: file.currentFolderId,

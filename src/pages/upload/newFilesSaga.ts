@@ -24,7 +24,7 @@ import {guarded, oneOfMany} from '@/core/store/workflows';
 import {pictures} from '@/platform/pictures';
 import {checkOfflineActionAvailable} from '@/sync/checkOfflineActionAvailable';
 import {type Owners, ofOwner} from '@/sync/ownedWork';
-import {synchronize} from '@/sync/synchronize';
+import {isOnline, synchronize} from '@/sync/synchronize';
 import {isSyncInSightSelector} from '@/sync/syncSelectors';
 import {
   rotateImage,
@@ -42,6 +42,8 @@ const DISK_FULL_MESSAGE =
 /** The queue itself found no room: only the running app knows of the new files. */
 const NOT_KEPT_MESSAGE =
   "The phone's storage is full. Please free some space, and don't close the app before the new files are uploaded.";
+
+const photoTypes: number[] = [ContentType.Image, ContentType.Snapshot];
 
 /** Whose photos and films it is: by the end of a long copy somebody else may be signed in, or nobody. */
 const workOwnerSelector = ({session}: RootState) => session.workOwner;
@@ -77,7 +79,7 @@ function* prepareCapture(page: FakePage, position: FakePage['position']) {
   const path = getAbsoluteFilePath(page.thumbnailUrl);
   if (videoTypes.includes(page.contentType)) {
     yield* call(saveVideoToCameraRoll, path);
-  } else if (page.contentType === ContentType.Image || page.isSnapshot) {
+  } else if (photoTypes.includes(page.contentType)) {
     yield* updateFileMetadata(path, position ?? null);
     yield* call(rotateImage, path);
     yield* call(saveImageToCameraRoll, path);
@@ -99,19 +101,13 @@ function* preparePages(pages: FakePage[], workOwner: string) {
   }
 }
 
-/** A window that comes late would lie over whatever its user does by then. */
-const LATEST_WINDOW = 1000;
-
-function* sendPrepared(pages: FakePage[], workOwner: string) {
-  const since = Date.now();
-  yield* preparePages(pages, workOwner);
-  const snapshot = pages.find(({isSnapshot}) => isSnapshot);
-  // Somebody else may be signed in by now.
-  if (snapshot && (yield* select(findWaitingPage, snapshot.pageId))) {
-    // The others in the call wait for it: it goes up beside a film that is on its way.
-    yield* put(uploadFileToSession(snapshot));
+/** The others in the call wait for it: it goes up also while a run is busy with a long film. */
+function* sendBesideRun({pageId}: FakePage) {
+  // Its user may have deleted it, or somebody else be signed in by now.
+  const page = yield* select(findWaitingPage, pageId);
+  if (page && (yield* isOnline())) {
+    yield* put(uploadFileToSession({...page, isSnapshot: true}));
   }
-  yield* synchronize({isHidden: Boolean(snapshot) || Date.now() - since > LATEST_WINDOW});
 }
 
 function* joinQueue(files: NewMediaFile[], workOwner: string) {
@@ -161,7 +157,12 @@ function* onPrepareNewMediaFile({payload, meta}: Owners<ReturnType<typeof prepar
   const work = takeIn(payload, meta?.workOwner);
   // Over a call nothing may flash up that its user didn't ask for.
   const {pages, workOwner} = yield* payload.isSnapshot ? work : showProcessing(work);
-  yield* sendPrepared(pages, workOwner);
+  const takenAt = Date.now();
+  yield* preparePages(pages, workOwner);
+  if (payload.isSnapshot) {
+    yield* sendBesideRun(pages[0]);
+  }
+  yield* synchronize({isHidden: payload.isSnapshot}, takenAt);
 }
 
 function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMediaFiles>) {
@@ -171,7 +172,9 @@ function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMedia
   } else {
     const workOwner = yield* select(workOwnerSelector);
     const pages = yield* showProcessing(joinQueue(payload, workOwner));
-    yield* sendPrepared(pages, workOwner);
+    const takenAt = Date.now();
+    yield* preparePages(pages, workOwner);
+    yield* synchronize({}, takenAt);
   }
 }
 
