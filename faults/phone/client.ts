@@ -223,9 +223,13 @@ const commands = {
   /** `isLate`: the sign-in goes while the camera is open. `isSnapshot`: somebody in a call asks for it. */
   capture: async ({
     name,
-    isLate,
-    isSnapshot,
-  }: Record<'isLate' | 'isSnapshot', boolean> & {name: string}) => {
+    isLate = false,
+    isSnapshot = false,
+  }: {
+    name: string;
+    isLate?: boolean;
+    isSnapshot?: boolean;
+  }) => {
     const folder = getFolder();
     if (isLate) {
       await commands.loseSignIn();

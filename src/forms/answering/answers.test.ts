@@ -262,6 +262,22 @@ it('an answer waits for an older one whose photo the service may have by now', a
   expect(waiting(store)).toEqual(['dry', 'damp']);
 });
 
+it('counts all answers that go up, also those to one question on many photos', async () => {
+  const store = start();
+  store.dispatch(initConnectionMode({isOfflineMode: true}));
+  for (const answerPageId of [40, 41, 42]) {
+    answer(store, `on ${answerPageId}`, {answerPageId});
+    // Nobody answers twice in one millisecond.
+    await settle();
+  }
+  const positions = new Set<string | null>();
+  store.subscribe(() => positions.add(store.getState().syncProcessing.uploadStateAnswers));
+  store.dispatch(initConnectionMode({isOfflineMode: false}));
+  store.dispatch(startProcessingAnswersQueue());
+  await settle();
+  expect([...positions]).toEqual([null, '1/3', '2/3', '3/3']);
+});
+
 describe('without an answer of the service', () => {
   const run = (store: Store) => store.dispatch(startProcessingAnswersQueue());
   const pass = (time: number) => jest.advanceTimersByTimeAsync(time);

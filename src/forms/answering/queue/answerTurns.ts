@@ -21,7 +21,8 @@ type Turn =
 
 /**
  * Whether an answer may go: after the page on which it was given, or the service wouldn't know what it
- * is about, and after an older one to the same question there, which would else come last and stand.
+ * is about, and not before the fate of an older one to its question is known, which would else come last
+ * and stand.
  */
 export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; turn: Turn}[] => {
   const waitingPages = new Map<number | null, FakePage>(
@@ -30,15 +31,15 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
   const failedPages = new Set<number | null>(
     failedToUploadPagesListSelector(state).map(({page}) => page.pageId),
   );
-  const questions = new Set<string>();
+  /** The service may still get an older answer to them. */
+  const openQuestions = new Set<number>();
 
   const getTurn = (item: AnswerQueueItem): Turn => {
-    const {PageId, FormControlId, FormTabsIds} = item.answer;
+    const {PageId, FormControlId} = item.answer;
     // An earlier client stored some without it.
     const page = item.answerInfo?.page;
-    const question = `${FormControlId} ${FormTabsIds}`;
     if (item.isDiscarded) {
-      questions.add(question);
+      openQuestions.add(FormControlId);
       return mayStillAct(formsRequests.addFormAnswerRequest(item), item.sentAt) ? 'later' : 'never';
     }
     if (failedPages.has(PageId)) {
@@ -48,7 +49,7 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
     if (waitingPage) {
       // One that the service may have made already will soon be known. A film can take hours.
       if (waitingPage.sentAt !== undefined) {
-        questions.add(question);
+        openQuestions.add(FormControlId);
       }
       return 'later';
     }
@@ -56,9 +57,11 @@ export const answerTurnsSelector = (state: RootState): {item: AnswerQueueItem; t
     if (page?.isFakePage && page.pageId === PageId) {
       return 'never';
     }
-    const isFirst = !questions.has(question);
-    questions.add(question);
-    return isFirst ? 'now' : 'later';
+    const turn = openQuestions.has(FormControlId) ? 'later' : 'now';
+    if (!item.isUnsent) {
+      openQuestions.add(FormControlId);
+    }
+    return turn;
   };
   return state.session.queues.formAnswersQueue.map(item => ({item, turn: getTurn(item)}));
 };
