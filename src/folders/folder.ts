@@ -21,8 +21,3 @@ export const mainFolder = {
   isFolder: true,
 } as const;
 export type MainFolder = typeof mainFolder;
-
-/** Tells folders from the other items of a mixed list. */
-export const IsFolder = <Item extends {isFolder?: boolean}>(
-  item: Item,
-): item is Item & {isFolder: true} => Boolean(item.isFolder);

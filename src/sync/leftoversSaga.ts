@@ -10,11 +10,11 @@ import {isOnline, synchronize} from './synchronize';
 const ends = [
   queue.finishSynchronization,
   queue.stopProcessingAnswersQueue,
-  // What was stored has come to a user who is online already.
+  // The stored queues were read late, when the app was online already.
   restoreStateLate,
 ];
 
-/** Whatever else happens to the queues. */
+/** Another run begins, or nothing can go up. The pauses begin anew after the next run. */
 const interruptions = [
   queue.startSynchronization,
   queue.startProcessingAnswersQueue,

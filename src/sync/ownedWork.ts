@@ -22,7 +22,7 @@ export type Owners<Action> = Action & {meta?: {workOwner?: string}};
 
 /**
  * For what takes its time: its user may have lost the sign-in by then, or another one may be signed in.
- * Without it an action is about the work of whoever is signed in.
+ * An action without `meta.workOwner` is about the work of the signed-in user.
  */
 export const ofOwner = <Action extends UnknownAction>(workOwner: string, action: Action) => ({
   ...action,
@@ -98,7 +98,7 @@ export const withOwnedWork = <Slice extends object, Work extends object>(
       const {[state.workOwner]: _, ...parkedWork} = state.parkedWork;
       return {...noWork, workOwner: state.workOwner, parkedWork};
     }
-    // Whatever is still told of parked work comes too late: the next run looks for itself.
+    // Late outcomes of parked work are dropped: the owner's next run asks the service itself.
     return isParked(state) ? state : {...state, ...reduceWork(workIn(state), action)};
   };
 

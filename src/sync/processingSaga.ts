@@ -49,7 +49,7 @@ function* showChanges() {
   }
 }
 
-/** One may be gone or closed to the user by now: what he took for it must not be shown to everybody. */
+/** A private folder may be deleted or closed by now: its photos must not go up where everybody sees them. */
 function* askForFolders() {
   const content = yield* select(contentSelector);
   const isOpened = yield* select(isContentOpenedSelector);
@@ -61,7 +61,7 @@ function* askForFolders() {
 /** Brings up what was done offline. */
 function* onBackOnline() {
   yield* askForFolders();
-  // Where nobody can choose to be offline, nobody has chosen this moment either.
+  // Without offline work nobody has pressed "Sync": the network came back by itself, and no window opens.
   const isSyncModal = yield* select(isOfflineAvailableForTenantSelector);
   const run = yield* fork(synchronize, {isSyncModal, isHidden: !isSyncModal});
   yield* race({isDone: join(run), isLong: delay(LONGEST_HEAD_START)});

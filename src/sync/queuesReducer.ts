@@ -161,7 +161,7 @@ export const withPageOfService = (
     : item;
 };
 
-/** Nobody could answer on a page that will never be there. */
+/** The service refuses an answer on a page that it never gets. */
 const withoutAnswersOn = (items: AnswerQueueItem[], pageId: number) =>
   items.filter(({answer}) => answer.PageId !== pageId);
 
@@ -224,7 +224,7 @@ const failedToUploadAnswersList = createList<AnswerQueueItem>()
   .on(queue.addActionToAnswersQueue, withoutOlderAnswers)
   .on(queue.addAnswerToFailedAnswersList, (failed, payload) => addFailed(failed, [payload]))
   .on(queue.addAnswersToFailedAnswersList, (failed, payload) => addFailed(failed, payload))
-  // The network was back sooner than the user.
+  // An answer that had failed can still arrive before its user presses "Retry".
   .on(addFormAnswerSuccess, (failed, {request}) =>
     failed.filter(item => !isSameAnswer(item, request)),
   )

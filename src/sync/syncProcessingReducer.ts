@@ -11,8 +11,6 @@ const initialState = {
   uploadStateAnswers: null as string | null,
   /** From 0 to 1, of the file that is under way. */
   progress: 0,
-  /** The user discarded the last run. */
-  isSyncCanceled: false,
   synchronization: false,
   /** The run brings up what was done offline, and can be postponed. */
   isSyncModal: false,
@@ -40,20 +38,17 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
       state.isSyncModal = payload?.isSyncModal ?? false;
       state.isRunHidden = payload?.isHidden ?? false;
       state.areFailedItemsHidden &&= state.isRunHidden;
-      state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
     .addCase(queue.finishSynchronization, state => ({
       ...initialState,
       areFailedItemsHidden: state.areFailedItemsHidden,
       syncAnswers: state.syncAnswers,
-      isSyncCanceled: state.isSyncCanceled,
       isSyncStop: state.isSyncStop,
     }))
     .addCase(queue.cancelSynchronization, state => ({
       ...initialState,
       areFailedItemsHidden: state.areFailedItemsHidden,
-      isSyncCanceled: true,
       isSyncStop: state.isSyncStop,
     }))
     .addCase(queue.stopSynchronization, state => {
@@ -62,7 +57,6 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
 
     .addCase(queue.startProcessingPagesQueue, state => {
       state.syncPages = true;
-      state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
     .addCase(queue.stopProcessingPagesQueue, state => {
@@ -72,7 +66,6 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     })
     .addCase(queue.startProcessingAnswersQueue, state => {
       state.syncAnswers = true;
-      state.isSyncCanceled = false;
       state.isSyncStop = false;
     })
     .addCase(queue.stopProcessingAnswersQueue, state => {
@@ -101,7 +94,7 @@ export const syncProcessingReducer = createReducer(initialState, builder => {
     .addMatcher(isAnyOf(queue.hideSynchronization, joinSessionConference), state => {
       state.isRunHidden = true;
     })
-    // Nobody has seen this one yet.
+    // "Postpone" was said of earlier failures, not of this one.
     .addMatcher(hasFailed, state => {
       state.areFailedItemsHidden = false;
     });

@@ -11,8 +11,6 @@ export const isSyncSelector = (state: RootState) => syncProcessingSelector(state
 /** Its window lies over the app. */
 export const isSyncInSightSelector = (state: RootState) =>
   isSyncSelector(state) && !syncProcessingSelector(state).isRunHidden;
-export const isSyncCanceledSelector = (state: RootState) =>
-  syncProcessingSelector(state).isSyncCanceled;
 export const isSyncStopSelector = (state: RootState) => syncProcessingSelector(state).isSyncStop;
 
 /**

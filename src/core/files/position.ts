@@ -27,8 +27,8 @@ const findPlace = async (): Promise<Coordinates | null> =>
 let search: ReturnType<typeof findPlace> | undefined;
 
 /**
- * The position for new pages and photos. It never asks the user for the permission. Whoever asks while the
- * phone searches already gets the outcome of that.
+ * The position for new pages and photos. Never asks the user for the permission. Calls during a search
+ * share its outcome.
  */
 export const getGeolocation = () => {
   search ??= findPlace().finally(() => {

@@ -8,7 +8,8 @@ type FormsStack = NavigationProp<ParamListBase> & {popToTop: () => void};
 
 /**
  * The form that a screen is about, and all that the phone holds of it. When it leaves the session, is
- * being merged into it or lacks the question, the screen gives way to the list of forms. Whoever stays reads it as it was.
+ * being merged into it or lacks the question, the screen gives way to the list of forms, and shows the form
+ * as it was while it goes.
  */
 export const useFormOfScreen = (contentFormId: number, questionId?: number) => {
   const navigation = useNavigation<FormsStack>();
@@ -27,7 +28,7 @@ export const useFormOfScreen = (contentFormId: number, questionId?: number) => {
     if (!isGone) {
       return undefined;
     }
-    // A stack that is just being made, as by a push that opens the session, would forget it at once.
+    // A push can make this stack just now: the navigator then writes its first state after this effect.
     const timer = setTimeout(() => navigation.popToTop());
     return () => clearTimeout(timer);
   }, [isGone, navigation]);

@@ -12,7 +12,7 @@ export const waitingFormActionsIdsReducer = createReducer(noneWaits, builder => 
       ids.push(payload);
     })
     .addCase(removeWaitingFormAction, (ids, {payload}) => ids.filter(id => id !== payload))
-    // Its answer may have come while nobody listened.
+    // The hub doesn't repeat a reply that came while this phone was away.
     .addMatcher(
       isAnyOf(openSession, closeSessionRequest, resetCurrentContent, setOnlineModeSuccess),
       () => noneWaits,

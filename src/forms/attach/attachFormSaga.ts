@@ -12,7 +12,7 @@ import {signalR} from '@/core/services';
 import {guarded} from '@/core/store/workflows';
 import {updateForms} from '@/forms/list/formListSaga';
 
-/** The session may be another one by now; all but the notice is about the one that it was. */
+/** Another session may be open by now: the hub is told of the one in the request. */
 function* onAttached({payload: {request}}: ReturnType<typeof attachFormToContentSuccess>) {
   const {contentId, formPrototypeId} = request;
   const userId = yield* select(currentUserIdSelector);

@@ -26,7 +26,7 @@ import {
 import {counterMapper, type ServerFormCounter} from '@/forms/formMappers';
 import {updateFormsData} from './updateFormsData';
 
-/** Nobody has asked for it, so nobody is told of a failure: the list stays as it was. */
+/** Runs by itself, so a failure shows no notice, and the list stays as it was. */
 export function* updateForms() {
   try {
     yield* call(updateFormsData);
@@ -39,7 +39,7 @@ function* onResetContent() {
   yield* put(resetForms());
 }
 
-/** The session may be another one by now; the others are told about the one that it was. */
+/** Another session may be open by now: the hub is told of the one in the request. */
 function* onDetached({payload: {request}}: ReturnType<typeof detachFormFromContentSuccess>) {
   const {contentId, contentFormId, formPrototypeId} = request;
   if (yield* select(contentSelector)) {

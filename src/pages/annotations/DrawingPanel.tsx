@@ -2,8 +2,8 @@ import {type ReactNode, useMemo, useRef} from 'react';
 import {View, type ViewInstance} from 'react-native';
 import {GestureDetector, usePanGesture} from 'react-native-gesture-handler';
 import {useLatest} from '@/ui/hooks/useLatest';
+import {plainGesture} from '@/ui/plainGesture';
 import type {AnnotationLine, AnnotationPoint} from './annotationActions';
-import {plainGesture} from './plainGesture';
 import {addPoint, type PanelArea, toLines, toPagePoint} from './stroke';
 
 type DrawingPanelProps = {

@@ -34,7 +34,7 @@ function* removeTempDrawingAnnotation({
   },
 }: ReturnType<typeof actions.createDrawingAnnotationFailed>) {
   yield* put(actions.deleteDrawindAnnotation({annotationId: tempId}));
-  // The answer may be lost, not the stroke: whoever drew it again would see it twice for ever.
+  // Only the answer may be lost: a user who hears of a failure draws the stroke again, and has it twice.
   const annotations = yield* select(drawingAnnotationsSelector);
   if (!annotations.some(saved => isReplacedBy({...annotation, Id: tempId}, saved))) {
     yield* put(addNotification({text: "Can't draw an element", notificationCloseButton: true}));

@@ -9,7 +9,7 @@ import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 export const useListedPage = (pageId: number) => {
   const dispatch = useAppDispatch();
   const page = useAppSelector(state => pageListSelector(state).find(one => one.pageId === pageId));
-  // Who signs out or opens another session leaves all pages behind, and needn't hear of one.
+  // A sign-out or another session empties the whole list, and takes this screen away without a notice.
   const isMissing = useAppSelector(isPageInitializedSelector) && !page;
   // From below another screen, or from another tab, it would send the user back there.
   const isFocused = useIsFocused();

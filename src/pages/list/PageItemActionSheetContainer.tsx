@@ -75,7 +75,7 @@ const SheetOfPage = ({page: chosen, ...sheet}: SheetOfPageProps) => {
     });
   };
 
-  /** What others say of a page, and what the service knows of it, comes with its upload. */
+  /** The discussion and the details of a page exist only once it has gone up. */
   const openScreen = (route: RouteName, params: Record<string, unknown>) =>
     skipInOffline(() =>
       page.isFakePage

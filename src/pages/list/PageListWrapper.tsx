@@ -20,7 +20,7 @@ export const PageListWrapper = ({
   initialFolderId,
 }: PageListWrapperProps) => {
   const store = useAppStore();
-  // Who asks for a page needn't know where it lies.
+  // A link or push names only the page.
   const folderId =
     initialFolderId ??
     pageListSelector(store.getState()).find(({pageId}) => pageId === initialPageId)?.folderId;

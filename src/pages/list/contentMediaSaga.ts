@@ -56,7 +56,7 @@ function* removePage({payload}: ReturnType<typeof actions.removeContentPage>) {
   });
 
   if (isGone(answer)) {
-    // Whether the others hear of it changes nothing here.
+    // Not awaited: the page is gone here also when the hub is away.
     void signalR.notifyPageDeleted(contentId, pageId);
   } else if (actions.removePageFailed.match(answer)) {
     const current = yield* select(pagesSelector);

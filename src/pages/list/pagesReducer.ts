@@ -84,7 +84,7 @@ const reducePages = createReducer(initialState, builder => {
       state.initialized = true;
     })
     .addCase(actions.resetContentPages, () => initialState)
-    // What the last run still waited for will not be answered any more.
+    // Stored by an app that ended during a request or an upload.
     .addCase(initApp, state => {
       state.isPagesRefreshing = false;
       state.fileUploaderId = '';

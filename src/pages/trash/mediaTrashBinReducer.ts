@@ -29,7 +29,7 @@ const keepPages = (state: State, isKept: (page: ContentPage) => boolean) => {
   state.deletedMediaPages = state.deletedMediaPages.filter(isKept);
 };
 
-/** Who deletes something can hear of it twice. */
+/** The hub tells a deletion also to the phone that sent it. */
 const addPages = (state: State, pages: ContentPage[]) => {
   const ids = new Set(pages.map(({pageId}) => pageId));
   keepPages(state, ({pageId}) => !ids.has(pageId));

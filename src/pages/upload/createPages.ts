@@ -22,7 +22,7 @@ type Creation = {
   contentId: number;
   /** Of the uploaded file. */
   address: string;
-  /** Who sends it. A page whose user lost the sign-in while the camera was open doesn't know him. */
+  /** Not the page's `owner`: that is empty when the sign-in was lost while the camera was open. */
   userId?: number;
   newestPageId?: number;
 };
@@ -139,7 +139,7 @@ export function* createPages(page: FakePage, address: string) {
   return pages;
 }
 
-/** What came of a page that was sent and then deleted. Fails for as long as nobody can tell. */
+/** What came of a page that was sent and then deleted. Fails until the service can tell. */
 export function* findMadePages(page: FakePage) {
   const result = yield* askForPages(page, page.blobAddress ?? '', 0);
   if (!result.isError) {

@@ -45,7 +45,7 @@ const NOT_KEPT_MESSAGE =
 
 const photoTypes: number[] = [ContentType.Image, ContentType.Snapshot];
 
-/** Whose photos and films it is: by the end of a long copy somebody else may be signed in, or nobody. */
+/** Read before a long copy: by its end another user may be signed in, or none. */
 const workOwnerSelector = ({session}: RootState) => session.workOwner;
 
 function* readPosition() {
@@ -152,7 +152,7 @@ function* onCamera({payload: camera}: ReturnType<typeof setOpenCamera>) {
   }
 }
 
-/** The moment is gone: whatever the network and a run under way say, a capture is taken in. */
+/** A capture can't be taken again, so it is taken in also offline and during a run. */
 function* onPrepareNewMediaFile({payload, meta}: Owners<ReturnType<typeof prepareNewMediaFile>>) {
   const work = takeIn(payload, meta?.workOwner);
   // Over a call nothing may flash up that its user didn't ask for.

@@ -54,7 +54,7 @@ function* onAddFileFailed({payload}: ReturnType<typeof addFilesFailed>) {
     yield* removeUploadFile(page.thumbnailUrl);
     return;
   }
-  // The service has had its say: the next try needn't wait for it.
+  // The service has answered, so the next try needn't look for a page first.
   yield* put(addPageToFailedPagesList({page: {...page, sentAt: undefined}, errorMessage}));
   yield* put(addNotification({text: 'The file upload has failed'}));
 }

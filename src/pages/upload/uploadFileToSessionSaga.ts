@@ -77,7 +77,7 @@ const createEnd = (isUploadCanceled: boolean) =>
     isUploadPostponed: !isUploadCanceled,
   });
 
-/** Deletes what the service has made of a page that its user deleted meanwhile. Nobody has heard of it. */
+/** Deletes what the service has made of a page that its user deleted meanwhile, before `pageAdded`. */
 function* takeBack([made]: ServerPage[] = []) {
   if (made) {
     const removal = pageRequests.removePageRequest({pageId: made.Id});
@@ -195,7 +195,7 @@ function* removeUploadedFile({pageId, thumbnailUrl}: FakePage) {
   yield* removeUploadFile(thumbnailUrl);
 }
 
-/** A run that comes to a photo of the call, which goes up beside it, waits for the same outcome. */
+/** By page id. A run that comes to a photo which `sendBesideRun` has sent already waits for that outcome. */
 const underWay = new Set<number>();
 
 function* sendOnce(page: FakePage) {

@@ -184,7 +184,7 @@ export const usePage = (pageId: number) => {
     if (listedIn === null) {
       return undefined;
     }
-    // Whoever gives up all his work also forgets which waiting page has become which.
+    // Read now: "Log out" with waiting work also empties `relatedPageIds`.
     const serviceId = getServiceId(getState(), pageId);
     // Somebody has deleted the page, or closed its folder to this user.
     return () => {
@@ -198,7 +198,7 @@ export const usePage = (pageId: number) => {
     };
   }, [listedIn, pageId, getState, dispatch]);
 
-  // While nobody could tell, the film may have come back, or somebody may have drawn on the photo.
+  // While the hub was away the page may have been restored, or drawn on.
   useEffect(() => {
     const shown = findShown(getState(), pageId);
     const isLive = isDrawnOn(shown) && !shown.isWaitingForUpload;

@@ -52,7 +52,7 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
     yield* put(stored ? actions.success({data: stored.data}) : actions.failed());
   }
 
-  /** Whoever shows the open session's list hears of its new copy; another session's is only kept. */
+  /** Screens hear of a new copy by `success`, so that is put for the open session alone. */
   function* backupData(
     contentId: number,
     items: Item[],
@@ -102,13 +102,13 @@ export const syncBackupData = <Item extends object, Data>(kind: BackupKind<Item,
       yield* loadDataFromBackup();
       return;
     }
-    // Another session was opened meanwhile: whoever waits gets what is there for that one.
+    // Another session was opened meanwhile: its screens get the stored copy.
     if ((yield* select(contentSelector))?.contentId !== content.contentId) {
       yield* loadDataFromBackup();
     }
   }
 
-  /** A newer load takes the place of one that still waits, and so does the end of the sign-in. */
+  /** `resetAppData` is taken here only to cancel a load, as a newer load does. */
   function* onLoadOrReset({type}: Action<string>) {
     if (type === actions.sync.type) {
       yield* loadData();

@@ -32,7 +32,7 @@ export const endFileUploader = (id: string) => {
   controllers.delete(id);
 };
 
-/** Ends the upload, which then fails for whoever waits for it. */
+/** Ends the upload: `uploadBlocks` then gives `isCancelled`. */
 export const cancelUpload = (id: string) => {
   controllers.get(id)?.abort();
 };

@@ -11,7 +11,7 @@ import {formListSelector} from '@/forms/list/formListSelectors';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {defaultFilterOption, type FilterOption} from './answersFilter';
 
-/** Who has left the session, and left answers there. */
+/** Users who have left the session and whose answers are still there. */
 const useDeletedUsersWithAnswers = () => {
   const apiFetch = useApiFetch();
   const contentId = useAppSelector(contentSelector)?.contentId;

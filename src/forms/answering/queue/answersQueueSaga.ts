@@ -99,8 +99,8 @@ function* settleFailure(request: AnswerQueueItem, failure: Failure) {
 }
 
 /**
- * Ends with the wait of the answer and with the run: what nobody wants any more isn't tried again. The
- * run goes on with the outcome, so whatever that changes in the queue comes first.
+ * Ends when the answer's page is deleted or the run is closed: then it isn't tried again. The run goes on
+ * with `addFormAnswerSuccess` or `addFormAnswerFailed`, so the queue is settled before these are put.
  */
 function* onSend({payload: request}: ReturnType<typeof addFormAnswer>) {
   const {result} = yield* race({

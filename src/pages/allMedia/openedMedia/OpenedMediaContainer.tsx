@@ -9,7 +9,7 @@ import {usePage} from '../../viewer/usePage';
 import {navigateToMediaPage} from './navigateToMediaPage';
 import {OpenedMedia} from './OpenedMedia';
 
-/** What others do to the page is told to those who are in its session's group. A new connection is in none. */
+/** The hub tells changes of a page only to its session's group, and each new connection has to join that. */
 const useSessionGroup = (contentId: number) => {
   const userId = useAppSelector(currentUserIdSelector);
   const connection = useAppSelector(hubConnectionSelector);

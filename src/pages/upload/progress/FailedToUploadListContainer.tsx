@@ -16,7 +16,7 @@ export const FailedToUploadListContainer = ({goBack}: {goBack: () => void}) => {
   const onlyTab = answers.length > 0 ? FailedTabList.Answers : FailedTabList.Pages;
   const selectedTab = hasBoth ? chosenTab : onlyTab;
   if (selectedTab !== chosenTab) {
-    // Whoever reads the answers goes on reading them when a page fails, too.
+    // When a page fails, too, the tab with the answers stays open.
     setChosenTab(selectedTab);
   }
   return (

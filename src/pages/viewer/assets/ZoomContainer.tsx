@@ -7,7 +7,7 @@ import {
   useSimultaneousGestures,
   useTapGesture,
 } from 'react-native-gesture-handler';
-import {plainGesture} from '../../annotations/plainGesture';
+import {plainGesture} from '@/ui/plainGesture';
 import {enlarge, keepInSight, WHOLE} from './pageLook';
 
 type ZoomContainerProps = {
