@@ -45,7 +45,7 @@ it.each([
     true,
   ],
   ['picked photos that it held back', uploadMediaFiles([photo('a.jpg')]), 4000, true],
-  ['a photo for a call', prepareNewMediaFile(photo('a.jpg', {isSnapshot: true})), 500, true],
+  ['films that the phone gave late', uploadMediaFiles([photo('a.mp4', {isLate: true})]), 500, true],
 ])(
   'shows the upload of %s only while its user may still wait for it',
   async (_, taken, search, isHidden) => {

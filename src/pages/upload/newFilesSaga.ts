@@ -154,15 +154,15 @@ function* onCamera({payload: camera}: ReturnType<typeof setOpenCamera>) {
 
 /** A capture can't be taken again, so it is taken in also offline and during a run. */
 function* onPrepareNewMediaFile({payload, meta}: Owners<ReturnType<typeof prepareNewMediaFile>>) {
+  const takenAt = Date.now();
   const work = takeIn(payload, meta?.workOwner);
   // Over a call nothing may flash up that its user didn't ask for.
   const {pages, workOwner} = yield* payload.isSnapshot ? work : showProcessing(work);
-  const takenAt = Date.now();
   yield* preparePages(pages, workOwner);
   if (payload.isSnapshot) {
     yield* sendBesideRun(pages[0]);
   }
-  yield* synchronize({isHidden: payload.isSnapshot}, takenAt);
+  yield* synchronize({isHidden: payload.isLate}, takenAt);
 }
 
 function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMediaFiles>) {
@@ -170,11 +170,11 @@ function* onUploadMediaFilesHandleQueue({payload}: ReturnType<typeof uploadMedia
   if (!isLate && (yield* select(isSyncInSightSelector))) {
     yield* put(addNotification({text: "Files can't be uploaded during sync"}));
   } else {
+    const pickedAt = Date.now();
     const workOwner = yield* select(workOwnerSelector);
     const pages = yield* showProcessing(joinQueue(payload, workOwner));
-    const takenAt = Date.now();
     yield* preparePages(pages, workOwner);
-    yield* synchronize({}, takenAt);
+    yield* synchronize({isHidden: isLate}, pickedAt);
   }
 }
 
