@@ -3,6 +3,9 @@ type Listener = (...args: unknown[]) => void;
 /** One connection of the hub library, as far as tests need it. */
 export class FakeConnection {
   isStopped = false;
+  state: 'Connected' | 'Reconnecting' = 'Connected';
+  /** The methods that the hub refuses. */
+  refused: unknown[] = [];
   invocations: unknown[][] = [];
   private handlers = new Map<string, Set<Listener>>();
   private callbacks: Record<string, Listener[]> = {};
@@ -27,7 +30,13 @@ export class FakeConnection {
   onreconnected = (callback: Listener) => this.register('reconnected', callback);
 
   invoke = async (...invocation: unknown[]) => {
+    if (this.state !== 'Connected') {
+      throw new Error('Not connected');
+    }
     this.invocations.push(invocation);
+    if (this.refused.includes(invocation[0])) {
+      throw new Error('Refused');
+    }
     return 'done';
   };
 

@@ -22,11 +22,11 @@ function* onUserRemoved({payload}: ReturnType<typeof users.removeContentUserSucc
   if (yield* isOpen(contentId)) {
     yield* put(users.changeContentUser({userId, fields: {IsDeleted: true}}));
   }
+  signalR.removeUserFromContent(contentId, userId);
   // The hub would lead them out, too, but it may be away.
   if (userId === (yield* select(currentUserIdSelector)) && (yield* isOpen(contentId))) {
     yield* put(session.closeSessionRequest());
   }
-  yield* call(signalR.removeUserFromContent, contentId, userId);
 }
 
 function* onRoleChanged({payload}: ReturnType<typeof users.changeContentUserRoleSuccess>) {
@@ -57,7 +57,7 @@ function* onRemovalFailed(action: ReturnType<typeof users.removeContentUserFaile
   const list = yield* select(currentContentUsersSelector);
   const isIn = list.some(({Id, IsDeleted}) => Id === userId && !IsDeleted);
   if (session.updateContentDetailsSuccess.match(answer) && !isIn) {
-    yield* call(signalR.removeUserFromContent, contentId, userId);
+    signalR.removeUserFromContent(contentId, userId);
   }
 }
 

@@ -174,3 +174,34 @@ it('speaks as the hub expects it', async () => {
     ],
   ]);
 });
+
+it('tells what the hub missed in its order once it is back, and a refusal only once', async () => {
+  const hub = createHub();
+  await hub.init('acme');
+  const [connection] = connections;
+  const told = () => connection.invocations.splice(0).map(([method]) => method);
+  const turn = () => new Promise(setImmediate);
+  connection.refused = ['RemoveUserFromContent'];
+  hub.removeUserFromContent(5, 7);
+  await turn();
+  expect(told()).toEqual(['RemoveUserFromContent']);
+
+  connection.state = 'Reconnecting';
+  hub.attachForm(5, 1);
+  await turn();
+  connection.state = 'Connected';
+  hub.detachForm(5, 1);
+  await turn();
+  expect(told()).toEqual([]);
+  hub.tellAgain();
+  hub.pageAdded(5, [1]);
+  expect(told()).toEqual(['AttachForm', 'DetachForm', 'NotifyContent']);
+
+  connection.state = 'Reconnecting';
+  hub.attachForm(5, 1);
+  await hub.disconnect();
+  await turn();
+  await hub.init('other');
+  hub.tellAgain();
+  expect(connections[1].invocations).toEqual([]);
+});

@@ -9,9 +9,13 @@ import type {SignalrEvent} from './signalrEvents';
 // biome-ignore lint/suspicious/noExplicitAny: each event brings arguments of its own
 export type HubEventHandler = (...args: any[]) => void;
 type ConnectionCallback = () => void;
+type Message = [method: string, ...args: unknown[]];
 
 /** The service is quiet while nothing happens; only this long a silence means a lost connection. */
 const SERVER_TIMEOUT = 1_800_000;
+
+const warnOfFailure = ([, ...args]: Message) =>
+  console.warn(`SignalR invoke fail:${args.join(',')}`);
 
 const notWanted = () => new Error('The connection to the hub is no longer wanted.');
 
@@ -28,7 +32,8 @@ const noCallbacks = () => ({
 export class SignalRBase {
   private connection?: HubConnection;
   private handlers = new Map<string, Set<HubEventHandler>>();
-  private untold: [method: string, ...args: unknown[]][] = [];
+  /** What the hub hasn't heard, oldest first. */
+  private untold: Message[] = [];
   private callbacks = noCallbacks();
   /** Counts connects and disconnects: a connect that is no longer the last one gives up. */
   private turn = 0;
@@ -126,38 +131,43 @@ export class SignalRBase {
   }
 
   /** Never fails: with no connection, a refusal or silence, the answer is nothing. */
-  async invoke(method: string, ...args: unknown[]): Promise<unknown> {
-    return (await this.tryToInvoke(method, args))?.answer;
-  }
-
-  /**
-   * For what has changed at the service and nobody else tells the others: when the hub is away, they
-   * learn it once it is back.
-   */
-  async tell(method: string, ...args: unknown[]) {
-    if (!(await this.tryToInvoke(method, args))) {
-      this.untold.push([method, ...args]);
-    }
-  }
-
-  private tellLater() {
-    for (const [method, ...args] of this.untold.splice(0)) {
-      void this.tryToInvoke(method, args);
-    }
-  }
-
-  private async tryToInvoke(method: string, args: unknown[]) {
+  async invoke(...message: Message): Promise<unknown> {
     try {
       const {connection} = this;
       if (!connection) {
         throw new Error('There is no connection to the hub.');
       }
-      const answer = await withinTime({timeLimit: timeLimits.call}, () =>
-        connection.invoke(method, ...args),
-      );
-      return {answer};
+      return await withinTime({timeLimit: timeLimits.call}, () => connection.invoke(...message));
     } catch {
-      console.warn(`SignalR invoke fail:${args.join(',')}`);
+      warnOfFailure(message);
+    }
+  }
+
+  /**
+   * For what has changed at the service and only this client tells the others. What the hub doesn't hear
+   * waits for `tellAgain`, and later messages wait behind it.
+   */
+  tell(...message: Message) {
+    // A disconnect begins a new list: what is under way then belongs to its own user and tenant.
+    const {connection, untold} = this;
+    if (untold.length > 0) {
+      untold.push(message);
+      return;
+    }
+    connection?.invoke(...message).catch(() => {
+      // A refusal comes over a connection that stands: it would be refused again.
+      if (String(connection.state) === 'Connected') {
+        warnOfFailure(message);
+      } else {
+        untold.push(message);
+      }
+    });
+  }
+
+  /** For each new connection, in the old order. */
+  tellAgain() {
+    for (const message of this.untold.splice(0)) {
+      this.tell(...message);
     }
   }
 
@@ -201,7 +211,6 @@ export class SignalRBase {
       .build();
     this.replaceConnection(connection);
     await connection.start();
-    this.tellLater();
   }
 
   private replaceConnection(connection: HubConnection) {
@@ -231,9 +240,6 @@ export class SignalRBase {
     }
     for (const callback of callbacks) {
       callback();
-    }
-    if (kind === 'reconnected') {
-      this.tellLater();
     }
   }
 

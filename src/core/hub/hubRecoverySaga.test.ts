@@ -1,20 +1,24 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import * as app from '@/core/actions/appActions';
+import {joinedContent} from '@/core/actions/sessionActions';
 import {signalR} from '@/core/services';
 import {hubRecoverySaga} from './hubRecoverySaga';
 
-jest.mock('@/core/services', () => ({signalR: {onclose: jest.fn()}}));
+jest.mock('@/core/services', () => ({signalR: {onclose: jest.fn(), tellAgain: jest.fn()}}));
 
 /** A store with the saga, in which the hub answers each connect as told. */
 const start = () => {
-  const hub = {isReachable: false, isConnected: true};
+  const hub = {isReachable: false, isConnected: true, isSessionOpen: false};
   const types: string[] = [];
   const saga = createSagaMiddleware();
   const store = configureStore({
     reducer: (_: unknown, action: UnknownAction) => {
       types.push(action.type);
-      return {appSettings: {isConnected: hub.isConnected}};
+      return {
+        appSettings: {isConnected: hub.isConnected},
+        session: {isOpened: hub.isSessionOpen},
+      };
     },
     middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
   });
@@ -74,4 +78,18 @@ it('leaves the hub alone without a network, and after a disconnect on purpose', 
   dispatch(app.signalRDisconnectRequest());
   await pass(300);
   expect(connects()).toBe(0);
+});
+
+it('tells the others what they missed once the open session has joined the new connection', () => {
+  const {hub, dispatch} = start();
+  const {tellAgain} = signalR;
+  jest.mocked(tellAgain).mockClear();
+  hub.isSessionOpen = true;
+  dispatch(app.signalRReconnected());
+  expect(tellAgain).not.toHaveBeenCalled();
+  dispatch(joinedContent());
+  expect(tellAgain).toHaveBeenCalledTimes(1);
+  hub.isSessionOpen = false;
+  dispatch(app.signalRReconnected());
+  expect(tellAgain).toHaveBeenCalledTimes(2);
 });

@@ -1,4 +1,4 @@
-import {call, delay, put, race, select, take} from 'typed-redux-saga';
+import {call, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import {
   signalRConnectFailed,
   signalRConnectRequest,
@@ -7,10 +7,12 @@ import {
   signalRDisconnectSuccess,
   signalRReconnected,
 } from '@/core/actions/appActions';
+import {closeSessionSuccess, joinedContent} from '@/core/actions/sessionActions';
 import {createPauses} from '@/core/api/pauses';
 import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
+import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
-import {putAndWait} from '@/core/store/workflows';
+import {guarded, putAndWait} from '@/core/store/workflows';
 
 const waitForClose = () => new Promise<void>(resolve => signalR.onclose(resolve));
 
@@ -49,11 +51,20 @@ function* keepConnected() {
   }
 }
 
+/** The hub passes on only what a member of the session tells, so `reconnectHandler` joins it first. */
+function* tellAgain() {
+  if (yield* select(isContentOpenedSelector)) {
+    yield* take([joinedContent, closeSessionSuccess]);
+  }
+  signalR.tellAgain();
+}
+
 /**
  * The hub library gives up after a minute without the service. Without this, an app that nobody
  * restarts would get no live change any more. A disconnect on purpose (log-out, offline mode) ends it.
  */
 export function* hubRecoverySaga() {
+  yield* takeLatest([signalRConnectSuccess, signalRReconnected], guarded(tellAgain));
   while (true) {
     yield* take(signalRConnectSuccess);
     yield* race({
