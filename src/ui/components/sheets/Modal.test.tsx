@@ -1,6 +1,12 @@
+import {NavigationContext, useIsFocused} from '@react-navigation/native';
 import {act, render, screen} from '@testing-library/react-native';
 import {Text} from 'react-native';
 import {Modal} from './Modal';
+
+jest.mock('@react-navigation/native', () => ({
+  ...jest.requireActual('@react-navigation/native'),
+  useIsFocused: jest.fn(),
+}));
 
 /** One finger that has moved down from the top by `distance`, as the phone reports it. */
 const fingerAt = (distance: number, time: number) => {
@@ -46,4 +52,33 @@ it('springs back after a short pull and closes after a long one', () => {
   expect(onSwipeComplete).not.toHaveBeenCalled();
   pull(150, 2000);
   expect(onSwipeComplete).toHaveBeenCalledTimes(1);
+});
+
+it.each([
+  ['closed there', [{isFocused: false}, {isFocused: false, isVisible: false}]],
+  ['closed after its return', [{isFocused: false}, {}, {isVisible: false}]],
+  ['removed there', [{isFocused: false}]],
+])('a sheet that stays away behind another screen says once that it has gone: %s', (_, steps) => {
+  jest.useFakeTimers();
+  const onModalHide = jest.fn();
+  const show = ({isVisible = true, isFocused = true}) => {
+    jest.mocked(useIsFocused).mockReturnValue(isFocused);
+    return (
+      <NavigationContext value={{} as never}>
+        <Modal isVisible={isVisible} onModalHide={onModalHide}>
+          <Text>Sheet</Text>
+        </Modal>
+      </NavigationContext>
+    );
+  };
+  const {rerender, unmount} = render(show({}));
+  for (const step of steps) {
+    expect(onModalHide).not.toHaveBeenCalled();
+    rerender(show(step));
+    act(() => jest.advanceTimersByTime(1000)); // it slides out
+    act(() => jest.advanceTimersByTime(1000)); // the system's window goes
+    expect(Boolean(screen.queryByText('Sheet'))).toBe(Object.keys(step).length === 0);
+  }
+  unmount();
+  expect(onModalHide).toHaveBeenCalledTimes(1);
 });

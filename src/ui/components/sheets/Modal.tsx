@@ -55,7 +55,10 @@ const Backdrop = ({progress, opacity, onPress}: BackdropProps) => (
   </Animated.View>
 );
 
+type ShownModalProps = ModalProps & {onModalHide: () => void; isAway?: boolean};
+
 const ShownModal = ({
+  isAway,
   style,
   onBackButtonPress,
   onBackdropPress,
@@ -66,15 +69,16 @@ const ShownModal = ({
   testID,
   'aria-label': label,
   ...content
-}: ModalProps & {onModalHide: () => void}) => {
+}: ShownModalProps) => {
   const {isVisible, placement} = content;
-  const {isPresent, progress, onDismiss} = usePresence({
+  const {isShown, isPresent, progress, onDismiss} = usePresence({
     isVisible,
+    isAway,
     onShow: onModalShow,
     onHide: onModalHide,
   });
   // The dimming goes at once, so that the screen below is back without a wait.
-  const isDimmed = isVisible && placement !== 'free';
+  const isDimmed = isShown && placement !== 'free';
   return (
     <NativeModal
       supportedOrientations={supportedOrientations}
@@ -94,7 +98,7 @@ const ShownModal = ({
           pointerEvents="box-none"
           style={[styles.area, placement === 'bottom' && styles.bottom, style]}
         >
-          <ModalContent {...content} progress={progress} />
+          <ModalContent {...content} isVisible={isShown} progress={progress} />
         </KeyboardAvoidingView>
         {/* Behind the content, but after it for those who go through the modal by ear or by keys. */}
         <Backdrop
@@ -108,16 +112,10 @@ const ShownModal = ({
   );
 };
 
-/** As a page does, it stays away while another screen than its own is in front: that is no closing. */
-const ModalOfScreen = ({isVisible, onModalHide, ...props}: Parameters<typeof ShownModal>[0]) => {
-  const isFocused = useIsFocused();
-  const leave = () => {
-    if (isFocused || !isVisible) {
-      onModalHide();
-    }
-  };
-  return <ShownModal {...props} isVisible={isVisible && isFocused} onModalHide={leave} />;
-};
+/** Like a `PageModal` it stays away while another screen than its own is in front. */
+const ModalOfScreen = (props: ShownModalProps) => (
+  <ShownModal {...props} isAway={!useIsFocused()} />
+);
 
 /** Content over a dimmed window. Its owner decides by `isVisible` when it shows. */
 export const Modal = (props: ModalProps) => {

@@ -7,14 +7,21 @@ const HIDE_TIME = 160;
 /** How long the system may take to say that its window is gone; Android never says it. */
 const DISMISS_LIMIT = Platform.OS === 'android' ? 0 : 400;
 
-type Presence = {isVisible: boolean; onShow?: () => void; onHide: () => void};
+type Presence = {
+  isVisible: boolean;
+  /** Hides it for a while, which is no closing. */
+  isAway?: boolean;
+  onShow?: () => void;
+  onHide: () => void;
+};
 
 /**
  * Keeps a modal on the screen until it has finished hiding. `onHide` then comes exactly once, also
  * when the modal's owner removes it at once: a sheet runs the chosen action there.
  */
-export const usePresence = ({isVisible, onShow, onHide}: Presence) => {
-  const [isPresent, setIsPresent] = useState(isVisible);
+export const usePresence = ({isVisible, isAway = false, onShow, onHide}: Presence) => {
+  const isShown = isVisible && !isAway;
+  const [isPresent, setIsPresent] = useState(isShown);
   /** 0 is hidden, 1 is shown. */
   const progress = useRef(new Animated.Value(0)).current;
   const owesHide = useRef(false);
@@ -28,33 +35,36 @@ export const usePresence = ({isVisible, onShow, onHide}: Presence) => {
     }
   }, []);
 
-  if (isVisible && !isPresent) {
+  if (isShown && !isPresent) {
     setIsPresent(true);
   }
 
   useEffect(() => {
     if (!isPresent) {
+      if (isVisible) {
+        return undefined;
+      }
       const timer = setTimeout(reportHidden, DISMISS_LIMIT);
       return () => clearTimeout(timer);
     }
     owesHide.current = true;
     const motion = Animated.timing(progress, {
-      toValue: isVisible ? 1 : 0,
-      duration: isVisible ? SHOW_TIME : HIDE_TIME,
-      easing: isVisible ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
+      toValue: isShown ? 1 : 0,
+      duration: isShown ? SHOW_TIME : HIDE_TIME,
+      easing: isShown ? Easing.out(Easing.cubic) : Easing.in(Easing.quad),
       useNativeDriver: hasNativeDriver,
     });
     motion.start(({finished}) => {
-      if (finished && isVisible) {
+      if (finished && isShown) {
         latest.current.onShow?.();
       } else if (finished) {
         setIsPresent(false);
       }
     });
     return () => motion.stop();
-  }, [isPresent, isVisible, progress, reportHidden]);
+  }, [isPresent, isVisible, isShown, progress, reportHidden]);
 
   useEffect(() => reportHidden, [reportHidden]);
 
-  return {isPresent, progress, onDismiss: reportHidden};
+  return {isShown, isPresent, progress, onDismiss: isVisible ? undefined : reportHidden};
 };
