@@ -33,6 +33,7 @@ const FormSNC = ({form, changeAnswer}: {form: NameConventionForm; changeAnswer: 
     <View key={control.controlId} style={styles.question}>
       <QuestionControl
         control={control}
+        answer={form.answers[index]}
         submitOnChange
         onChange={(answer, conditions) => changeAnswer(form, index, answer, conditions)}
       />

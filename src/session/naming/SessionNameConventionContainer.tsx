@@ -1,4 +1,4 @@
-import {useCallback, useEffect, useReducer} from 'react';
+import {type Dispatch, useCallback, useEffect} from 'react';
 import type {ControlAnswer} from '@/core/records/answer';
 import type {FormCondition} from '@/core/records/form';
 import {
@@ -9,12 +9,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import type {ServerForm} from '@/forms/formMappers';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useLatest} from '@/ui/hooks/useLatest';
-import {
-  formsReducer,
-  initialForms,
-  type NameConventionAttachment,
-  tenantForm,
-} from './formsReducer';
+import type {NameConventionAttachment, NamingChange, NamingForms} from './formsReducer';
 import {
   answerSNCMapper,
   composeName,
@@ -27,6 +22,7 @@ import {namingFormRequests} from './namingFormRequests';
 import {SessionNameConvention} from './SessionNameConvention';
 
 export type SessionNameConventionProps = {
+  naming: [forms: NamingForms, change: Dispatch<NamingChange>];
   buttonTitle: string;
   onSubmit: (name: SessionName) => void;
   /** The form can't go on: the cause, or a text for the user. */
@@ -39,6 +35,7 @@ export type SessionNameConventionProps = {
 
 /** Asks what the tenant wants to know of a session, and makes its name of the answers. */
 const SessionNameConventionContainer = ({
+  naming: [{forms, waiting, failure}, change],
   onSubmit,
   onError,
   ...props
@@ -46,8 +43,8 @@ const SessionNameConventionContainer = ({
   const apiFetch = useApiFetch();
   const tenantSubdomain = useAppSelector(tenantSubdomainSelector) ?? '';
   const {formsTitle = 'Forms'} = useAppSelector(tenantSettingsSelector);
-  const [{forms, waiting, failure}, change] = useReducer(formsReducer, initialForms);
   const latestOnError = useLatest(onError);
+  const latestWaiting = useLatest(waiting);
 
   const load = useCallback(
     async (attachment: NameConventionAttachment) => {
@@ -64,12 +61,12 @@ const SessionNameConventionContainer = ({
         change({type: 'Fail', attachment, error});
       }
     },
-    [apiFetch, tenantSubdomain],
+    [apiFetch, tenantSubdomain, change],
   );
 
   useEffect(() => {
-    void load(tenantForm);
-  }, [load]);
+    latestWaiting.current.forEach(load);
+  }, [load, latestWaiting]);
 
   const isLoading = waiting.length > 0;
   const hasNoQuestions = !isLoading && forms.length === 0;

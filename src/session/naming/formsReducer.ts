@@ -21,7 +21,7 @@ export const tenantForm: NameConventionAttachment = {
 
 export const initialForms: NamingForms = {forms: [], waiting: [tenantForm]};
 
-type Change =
+export type NamingChange =
   | {type: 'AddForm'; attachment: NameConventionAttachment; form: NameConventionForm}
   | {type: 'Fail'; attachment: NameConventionAttachment; error: unknown}
   | {
@@ -36,7 +36,7 @@ type Change =
 /** An answer that changes takes along what it had attached, with everything below. */
 const updateAnswer = (
   {forms, waiting}: NamingForms,
-  {formId, controlIndex, answer, attachment}: Extract<Change, {type: 'UpdateAnswer'}>,
+  {formId, controlIndex, answer, attachment}: Extract<NamingChange, {type: 'UpdateAnswer'}>,
 ): NamingForms => {
   const controlId = forms.find(form => form.formId === formId)?.controls[controlIndex].controlId;
   const isByThisAnswer = ({attachedBy}: {attachedBy: AttachedBy}) =>
@@ -56,7 +56,7 @@ const updateAnswer = (
   };
 };
 
-export const formsReducer = (state: NamingForms, change: Change): NamingForms => {
+export const formsReducer = (state: NamingForms, change: NamingChange): NamingForms => {
   if (change.type === 'UpdateAnswer') {
     return updateAnswer(state, change);
   }

@@ -18,6 +18,7 @@ export type SessionName = {contentNameParts: ContentNamePart[]; description: str
 
 export type NameConventionAnswer = {
   value: string;
+  optionIds: number[];
   /** What it adds to the name. */
   description: string;
   formControlId: number;
@@ -59,6 +60,7 @@ export const answerSNCMapper = (
   const isChoice = OptionId.length > 0;
   return {
     value: isChoice ? chosen.join(';') : (Value ?? ''),
+    optionIds: OptionId,
     description: isChoice ? chosen.join('_') : (Value ?? ''),
     formControlId: FormControlId,
     question: Label,

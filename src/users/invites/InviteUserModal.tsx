@@ -1,4 +1,3 @@
-import {useState} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {CleanIconButton, TextTabs} from '@/ui/components/buttons';
 import HeaderComponent from '@/ui/components/headers/HeaderComponent';
@@ -6,39 +5,31 @@ import {useToggle} from '@/ui/hooks/useToggle';
 import {palette} from '@/ui/theme/palette';
 import {useInsets} from '@/ui/theme/useInsets';
 import {InvitesListTabContainer} from './list/InvitesListTabContainer';
-import {InviteUserTabContainer} from './send/InviteUserTabContainer';
+import {InviteUserForm} from './send/InviteUserForm';
+import type {useInviting} from './send/useInviting';
 import type {SessionInvite} from './sessionInvite';
 import {EditInviteModal} from './settings/EditInviteModal';
-import {type InviteSendSettings, SendSettingsModal} from './settings/SendSettingsModal';
-import type {InviteChanges} from './useSessionInvites';
+import {SendSettingsModal} from './settings/SendSettingsModal';
+import type {SessionInvites} from './useSessionInvites';
 
 const tabs = ['Invite user', 'Invited users'] as const;
 export type InviteTab = (typeof tabs)[number];
 
-type InviteUserModalProps = InviteChanges & {
-  contentId: number;
-  invites: SessionInvite[];
-  isLoading: boolean;
+export type InviteUserModalProps = SessionInvites & {
+  inviting: ReturnType<typeof useInviting>;
   selectedTab: InviteTab;
   selectTab: (tab: InviteTab) => void;
   close: () => void;
 };
 
-/** What is set here for new invitations is forgotten when the page closes. */
 export const InviteUserModal = ({
-  contentId,
-  invites,
-  isLoading,
+  inviting,
   selectedTab,
   selectTab,
   close,
-  ...changes
+  ...sessionInvites
 }: InviteUserModalProps) => {
   const {bottom} = useInsets();
-  const [sendSettings, setSendSettings] = useState<InviteSendSettings>({
-    password: null,
-    duration: null,
-  });
   const [isSettingsVisible, openSettings, closeSettings] = useToggle();
   const [isEditVisible, openEdit, closeEdit, editedInvite] = useToggle<SessionInvite>();
   return (
@@ -57,30 +48,22 @@ export const InviteUserModal = ({
       />
       <TextTabs tabs={tabs} selectedTab={selectedTab} selectTab={selectTab} />
       {selectedTab === 'Invite user' ? (
-        <InviteUserTabContainer
-          contentId={contentId}
-          settings={sendSettings}
-          onInvitesSend={changes.addInvites}
-        />
+        <InviteUserForm {...inviting.form} />
       ) : (
-        <InvitesListTabContainer
-          {...changes}
-          invites={invites}
-          isLoading={isLoading}
-          openEdit={openEdit}
-        />
+        <InvitesListTabContainer {...sessionInvites} openEdit={openEdit} />
       )}
       <SendSettingsModal
         isVisible={isSettingsVisible}
-        onSave={setSendSettings}
+        savedValues={inviting.settings}
+        onSave={inviting.setSettings}
         onClose={closeSettings}
       />
       {editedInvite && (
         <EditInviteModal
           isVisible={isEditVisible}
           // As it is by now: half of a change may have been saved.
-          invite={invites.find(({id}) => id === editedInvite.id) ?? editedInvite}
-          changeInvite={changes.changeInvite}
+          invite={sessionInvites.invites.find(({id}) => id === editedInvite.id) ?? editedInvite}
+          changeInvite={sessionInvites.changeInvite}
           onClose={closeEdit}
         />
       )}

@@ -2,8 +2,25 @@ import {useState} from 'react';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {PageModal} from '@/ui/components/sheets';
-import {type InviteTab, InviteUserModal} from './InviteUserModal';
+import {useOpenings} from '@/ui/hooks/useOpenings';
+import {type InviteTab, InviteUserModal, type InviteUserModalProps} from './InviteUserModal';
+import {useInviting} from './send/useInviting';
 import {useSessionInvites} from './useSessionInvites';
+
+type InvitePageProps = Omit<InviteUserModalProps, 'inviting'> & {
+  contentId: number;
+  isVisible: boolean;
+};
+
+const InvitePage = ({contentId, isVisible, ...page}: InvitePageProps) => {
+  // Out here: the page loses its content while a call or another screen is in front.
+  const inviting = useInviting(contentId, page.addInvites);
+  return (
+    <PageModal aria-label="Invite users" isVisible={isVisible} onClose={page.close}>
+      <InviteUserModal {...page} inviting={inviting} />
+    </PageModal>
+  );
+};
 
 type InviteUserModalContainerProps = {isVisible: boolean; close: () => void};
 
@@ -12,17 +29,18 @@ export const InviteUserModalContainer = ({isVisible, close}: InviteUserModalCont
   const contentId = useAppSelector(contentSelector)?.contentId;
   const sessionInvites = useSessionInvites(contentId, isVisible);
   const [selectedTab, selectTab] = useState<InviteTab>('Invite user');
+  const openings = useOpenings(isVisible);
   return (
-    <PageModal aria-label="Invite users" isVisible={isVisible} onClose={close}>
-      {contentId !== undefined && (
-        <InviteUserModal
-          {...sessionInvites}
-          contentId={contentId}
-          selectedTab={selectedTab}
-          selectTab={selectTab}
-          close={close}
-        />
-      )}
-    </PageModal>
+    contentId !== undefined && (
+      <InvitePage
+        {...sessionInvites}
+        key={openings}
+        contentId={contentId}
+        isVisible={isVisible}
+        selectedTab={selectedTab}
+        selectTab={selectTab}
+        close={close}
+      />
+    )
   );
 };

@@ -12,7 +12,7 @@ type PasswordFieldProps = {
   onBlur: () => void;
 };
 
-/** Shows what it holds: it is told to others. */
+/** Shows the password, because its user passes it on to those invited. */
 export const PasswordField = ({value, onChange, isChecked, onBlur}: PasswordFieldProps) => (
   <View style={styles.row}>
     <Input

@@ -1,4 +1,4 @@
-import {useEffect, useMemo, useState} from 'react';
+import {useCallback, useEffect, useMemo, useState} from 'react';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useFollowedList} from '@/ui/hooks/useFollowedList';
 import {invitesRequests} from '../invitesRequests';
@@ -8,32 +8,37 @@ import {type SessionInvite, sessionInvitesListMapper} from './sessionInvite';
 export const useSessionInvites = (contentId: number | undefined, isShown: boolean) => {
   const apiFetch = useApiFetch();
   const {list: invites, expectList, changeList} = useFollowedList<SessionInvite>();
-  const [isLoading, setIsLoading] = useState(false);
+  const [status, setStatus] = useState<'loading' | 'failed' | 'known'>('loading');
+  const [attempt, setAttempt] = useState(0);
+  const reload = useCallback(() => setAttempt(number => number + 1), []);
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt asks anew
   useEffect(() => {
     if (!isShown || contentId === undefined) {
       return;
     }
     let isLatest = true;
     const show = expectList();
-    setIsLoading(true);
-    apiFetch(invitesRequests.getSessionInvitesListRequest(contentId))
-      .then(({data}) => {
+    setStatus('loading');
+    apiFetch(invitesRequests.getSessionInvitesListRequest(contentId)).then(
+      ({data}) => {
         if (isLatest) {
           show(sessionInvitesListMapper(data));
+          setStatus('known');
         }
-      })
-      // What was there before stays.
-      .catch(failure => console.debug('The invitations did not come', failure))
-      .finally(() => {
+      },
+      failure => {
+        console.debug('The invitations did not come', failure);
         if (isLatest) {
-          setIsLoading(false);
+          // What was there before stays.
+          setStatus('failed');
         }
-      });
+      },
+    );
     return () => {
       isLatest = false;
     };
-  }, [apiFetch, contentId, isShown, expectList]);
+  }, [apiFetch, contentId, isShown, expectList, attempt]);
 
   const changes = useMemo(
     () => ({
@@ -51,10 +56,7 @@ export const useSessionInvites = (contentId: number | undefined, isShown: boolea
     }),
     [changeList],
   );
-  return {invites, isLoading, ...changes};
+  return {invites, status, reload, ...changes};
 };
 
-export type InviteChanges = Pick<
-  ReturnType<typeof useSessionInvites>,
-  'addInvites' | 'removeInvite' | 'changeInvite'
->;
+export type SessionInvites = ReturnType<typeof useSessionInvites>;

@@ -1,4 +1,12 @@
-import {type Ref, useEffect, useImperativeHandle, useMemo, useState} from 'react';
+import {
+  type Dispatch,
+  type Ref,
+  type SetStateAction,
+  useEffect,
+  useImperativeHandle,
+  useMemo,
+  useState,
+} from 'react';
 import {addNotification} from '@/core/actions/noticeActions';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import type {UserRole} from '@/core/permissions/roles';
@@ -13,7 +21,13 @@ export type SearchUserHandle = {
   cleanSelectedUsers: () => void;
 };
 
+/** What was typed, and who was chosen. */
+export type UserSearch = {text: string; selected: FoundUser[]};
+export const emptySearch: UserSearch = {text: '', selected: []};
+
 export type SearchUserProps = {
+  /** The caller's own state, for a page that can give way to another screen. */
+  search?: [UserSearch, Dispatch<SetStateAction<UserSearch>>];
   /** Gives every row a button with this title, which picks its user. */
   actionName?: string;
   /** Never shown: those whom the caller has already, by `getUserKey`. */
@@ -30,10 +44,9 @@ export type SearchUserProps = {
   ref?: Ref<SearchUserHandle>;
 };
 
-const nobody: FoundUser[] = [];
-
 /** Finds people by name, e-mail address or phone number, and picks one or several of them. */
 export const SearchUserContainer = ({
+  search,
   actionName,
   excludedUsersIds,
   isMultiselect = false,
@@ -46,12 +59,14 @@ export const SearchUserContainer = ({
 }: SearchUserProps) => {
   const dispatch = useAppDispatch();
   const apiFetch = useApiFetch();
-  const [text, setText] = useState('');
+  const ownSearch = useState(emptySearch);
+  const [{text, selected}, changeSearch] = search ?? ownSearch;
   /** Null until there is an answer since the field was last empty. */
   const [found, setFound] = useState<FoundUser[] | null>(null);
   const [searchedText, setSearchedText] = useState('');
-  const [selected, setSelected] = useState(nobody);
-  useImperativeHandle(ref, () => ({cleanSelectedUsers: () => setSelected(nobody)}), []);
+  const select = (choose: (users: FoundUser[]) => FoundUser[]) =>
+    changeSearch(known => ({...known, selected: choose(known.selected)}));
+  useImperativeHandle(ref, () => ({cleanSelectedUsers: () => select(() => [])}));
 
   useEffect(() => {
     onSelectedUsersChange?.(selected);
@@ -100,7 +115,7 @@ export const SearchUserContainer = ({
       text={text}
       autoFocus={autoFocus}
       onChangeText={newText => {
-        setText(newText);
+        changeSearch(known => ({...known, text: newText}));
         if (newText === '') {
           setFound(null);
         }
@@ -111,7 +126,7 @@ export const SearchUserContainer = ({
       selectedKeys={new Set(selected.map(getUserKey))}
       isMultiselect={isMultiselect}
       actionName={actionName}
-      onPick={user => setSelected(users => (isMultiselect ? toggleUser(users, user) : [user]))}
+      onPick={user => select(users => (isMultiselect ? toggleUser(users, user) : [user]))}
     />
   );
 };

@@ -1,6 +1,8 @@
 import {withLatinDigits} from '@/core/helpers/texts';
-import {emailRegExp, phoneNumberRegExp} from '@/core/hub/participantDevice';
 import type {ServerUserSearchHit} from '@/core/records/userSearchHit';
+
+const emailRegExp = /^[A-Z0-9._%+-]+@[A-Z0-9.-]+\.[A-Z]{2,}$/i;
+const phoneNumberRegExp = /^\d{8,15}$/;
 
 /** Somebody without an account, known only by the address or number that was typed. */
 export type ExternalSearchUser = {

@@ -1,2 +1,7 @@
 export {type FoundUser, getUserKey, type UserKey} from './foundUser';
-export {SearchUserContainer as SearchUser, type SearchUserHandle} from './SearchUserContainer';
+export {
+  emptySearch,
+  SearchUserContainer as SearchUser,
+  type SearchUserHandle,
+  type SearchUserProps,
+} from './SearchUserContainer';

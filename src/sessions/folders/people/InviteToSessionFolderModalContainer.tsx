@@ -1,11 +1,11 @@
-import {useEffect, useRef, useState} from 'react';
+import {useEffect, useState} from 'react';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {InviteUserForm} from '@/users/invites/send/InviteUserForm';
-import type {FoundUser, SearchUserHandle} from '@/users/search';
+import {emptySearch} from '@/users/search';
 import {sessionsFoldersRequests} from '../../requests/sessionsFoldersRequests';
 import {getSessionsFoldersRequest} from '../../state/sessionsActions';
 import {getFolderRoles, type SessionsFolderUser} from './folderRoles';
@@ -18,21 +18,21 @@ const InviteToSessionFolderContainer = ({folderId}: InviteToSessionFolderProps) 
   const apiFetch = useApiFetch();
   const userRoles = getFolderRoles(useAppSelector(tenantSettingsSelector));
   const [role, setRole] = useState(userRoles[0]);
-  const [selectedUsers, setSelectedUsers] = useState<FoundUser[]>([]);
+  const search = useState(emptySearch);
+  const [{selected}, changeSearch] = search;
   const [excludedUsersIds, setExcludedUsersIds] = useState<number[]>([]);
   const [isLoading, setIsLoading] = useState(true);
-  const search = useRef<SearchUserHandle>(null);
 
   useEffect(() => {
     apiFetch(sessionsFoldersRequests.getUsersSessionsFolderRequest({folderId}))
       .then(({data}) => setExcludedUsersIds((data as SessionsFolderUser[]).map(({Id}) => Id)))
-      // Who is there already can then be found too; the service knows better.
+      // The search then also offers people who are in the folder; the service refuses them.
       .catch(failure => console.debug("The folder's users did not come", failure))
       .finally(() => setIsLoading(false));
   }, [apiFetch, folderId]);
 
   const sendInvites = async () => {
-    const usersIds = selectedUsers.map(({Id}) => Id);
+    const usersIds = selected.map(({Id}) => Id);
     setIsLoading(true);
     try {
       await apiFetch(
@@ -48,7 +48,7 @@ const InviteToSessionFolderContainer = ({folderId}: InviteToSessionFolderProps) 
     } catch (failure) {
       showAlert('', getServiceMessage(failure));
     }
-    search.current?.cleanSelectedUsers();
+    changeSearch(known => ({...known, selected: []}));
     setIsLoading(false);
   };
 
@@ -61,9 +61,7 @@ const InviteToSessionFolderContainer = ({folderId}: InviteToSessionFolderProps) 
       selectedUserRole={role}
       selectUserRole={setRole}
       excludedUsersIds={excludedUsersIds}
-      isSendButtonDisabled={selectedUsers.length === 0 || isLoading}
-      searchUserRef={search}
-      onSelectedUsersChange={setSelectedUsers}
+      search={search}
       inviteUsers={sendInvites}
     />
   );

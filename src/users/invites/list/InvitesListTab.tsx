@@ -1,23 +1,34 @@
 import {FlatList, StyleSheet} from 'react-native';
+import {ErrorMessageWithRetry} from '@/ui/components/errors';
 import {EmptyListText} from '@/ui/components/layout/EmptyListText';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import type {SessionInvite} from '../sessionInvite';
+import type {SessionInvites} from '../useSessionInvites';
 import {InvitesListTabItem} from './InvitesListTabItem';
 
-type InvitesListTabProps = {
-  invites: SessionInvite[];
-  isLoading: boolean;
+type InvitesListTabProps = Pick<SessionInvites, 'invites' | 'status' | 'reload'> & {
   openMenu: (invite: SessionInvite) => void;
 };
 
-export const InvitesListTab = ({invites, isLoading, openMenu}: InvitesListTabProps) => (
+const emptyList = (status: SessionInvites['status'], reload: () => void) => {
+  switch (status) {
+    case 'known':
+      return <EmptyListText text="There are no invites" />;
+    case 'failed':
+      return (
+        <ErrorMessageWithRetry message="Cannot load invites. Please try later." onRety={reload} />
+      );
+    default:
+      return <Spinner style={styles.loading} />;
+  }
+};
+
+export const InvitesListTab = ({invites, status, reload, openMenu}: InvitesListTabProps) => (
   <FlatList
     data={invites}
     keyExtractor={({id}) => String(id)}
     style={styles.list}
-    ListEmptyComponent={
-      isLoading ? <Spinner style={styles.loading} /> : <EmptyListText text="There are no invites" />
-    }
+    ListEmptyComponent={emptyList(status, reload)}
     renderItem={({item}) => <InvitesListTabItem invite={item} openMenu={openMenu} />}
   />
 );

@@ -5,20 +5,19 @@ import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useToggle} from '@/ui/hooks/useToggle';
 import {invitesRequests} from '../../invitesRequests';
 import {INVITES_DEFAULT_ERROR_MESSAGE, type SessionInvite, sortInvites} from '../sessionInvite';
-import type {InviteChanges} from '../useSessionInvites';
+import type {SessionInvites} from '../useSessionInvites';
 import {AddPasswordModal} from './AddPasswordModal';
 import {InviteActionSheet} from './InviteActionSheet';
 import {InvitesListTab} from './InvitesListTab';
 
-type InvitesListTabContainerProps = InviteChanges & {
-  invites: SessionInvite[];
-  isLoading: boolean;
+type InvitesListTabContainerProps = SessionInvites & {
   openEdit: (invite: SessionInvite) => void;
 };
 
 export const InvitesListTabContainer = ({
   invites,
-  isLoading,
+  status,
+  reload,
   openEdit,
   removeInvite,
   changeInvite,
@@ -34,12 +33,19 @@ export const InvitesListTabContainer = ({
       await act();
     } catch (failure) {
       showAlert('', getServiceMessage(failure, INVITES_DEFAULT_ERROR_MESSAGE));
+      // The service may have done it, and only the answer was lost.
+      reload();
     }
   };
 
   return (
     <>
-      <InvitesListTab invites={sortInvites(invites)} isLoading={isLoading} openMenu={openMenu} />
+      <InvitesListTab
+        invites={sortInvites(invites)}
+        status={status}
+        reload={reload}
+        openMenu={openMenu}
+      />
       {selectedInvite && (
         <InviteActionSheet
           invite={selectedInvite}

@@ -1,38 +1,31 @@
-import type {Ref} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {RaisedButton} from '@/ui/components/buttons';
 import {Spinner} from '@/ui/components/layout/Spinner';
 import {palette} from '@/ui/theme/palette';
-import {type FoundUser, SearchUser, type SearchUserHandle, type UserKey} from '../../search';
+import {SearchUser, type SearchUserProps} from '../../search';
 import {type Role, RoleSelect} from '../RoleSelect';
 
-type InviteUserFormProps<Option extends Role> = {
-  contentId?: number;
-  isForAccountsOnly?: boolean;
+type InviteUserFormProps<Option extends Role> = Pick<
+  SearchUserProps,
+  'contentId' | 'isForAccountsOnly' | 'excludedUsersIds'
+> & {
+  search: NonNullable<SearchUserProps['search']>;
   userRoles: Option[];
   selectedUserRole: Option;
   selectUserRole: (role: Option) => void;
-  excludedUsersIds: UserKey[];
-  searchUserRef: Ref<SearchUserHandle>;
-  onSelectedUsersChange: (users: FoundUser[]) => void;
-  isSendButtonDisabled: boolean;
   isLoading: boolean;
   inviteUsers: () => void;
 };
 
 /** Looks for people and invites them in one role. */
 export const InviteUserForm = <Option extends Role>({
-  contentId,
-  isForAccountsOnly,
   userRoles,
   selectedUserRole,
   selectUserRole,
-  excludedUsersIds,
-  searchUserRef,
-  onSelectedUsersChange,
-  isSendButtonDisabled,
   isLoading,
   inviteUsers,
+  search,
+  ...people
 }: InviteUserFormProps<Option>) => (
   <View style={styles.tab}>
     <RoleSelect
@@ -42,20 +35,12 @@ export const InviteUserForm = <Option extends Role>({
       style={styles.role}
     />
     <View style={styles.search}>
-      <SearchUser
-        ref={searchUserRef}
-        isMultiselect
-        autoFocus
-        contentId={contentId}
-        isForAccountsOnly={isForAccountsOnly}
-        excludedUsersIds={excludedUsersIds}
-        onSelectedUsersChange={onSelectedUsersChange}
-      />
+      <SearchUser {...people} search={search} isMultiselect autoFocus />
       {isLoading && <Spinner style={[StyleSheet.absoluteFill, styles.loading]} />}
     </View>
     <RaisedButton
       title="Send invites"
-      disabled={isSendButtonDisabled}
+      disabled={search[0].selected.length === 0 || isLoading}
       onPress={inviteUsers}
       containerStyle={styles.button}
     />

@@ -10,14 +10,14 @@ import {getDuration, getEndDate} from '../inviteDuration';
 import {RoleSelect} from '../RoleSelect';
 import type {SessionInvite} from '../sessionInvite';
 import {useInviteRoles} from '../useInviteRoles';
-import type {InviteChanges} from '../useSessionInvites';
+import type {SessionInvites} from '../useSessionInvites';
 import {CheckedSection} from './CheckedSection';
 import {ExpirationFields, getDurationError, toDuration, toExpiration} from './ExpirationFields';
 import {InviteSettingsPage} from './InviteSettingsPage';
 
 type EditInviteProps = {
   invite: SessionInvite;
-  changeInvite: InviteChanges['changeInvite'];
+  changeInvite: SessionInvites['changeInvite'];
   onClose: () => void;
 };
 

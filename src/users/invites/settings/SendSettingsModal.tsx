@@ -1,31 +1,32 @@
 import {useState} from 'react';
 import {PageModal} from '@/ui/components/sheets';
 import {generateRandomPass} from '../generateRandomPass';
-import type {Duration} from '../inviteDuration';
 import {PasswordField} from '../PasswordField';
 import {CheckedSection} from './CheckedSection';
 import {
   type Expiration,
   ExpirationFields,
   getDurationError,
-  toDuration,
   toExpiration,
 } from './ExpirationFields';
 import {InviteSettingsPage} from './InviteSettingsPage';
 
 /** What the next invitations are sent with. */
 export type InviteSendSettings = {
-  /** Null: none is asked for. */
-  password: string | null;
-  /** Null: they never end. */
-  duration: Duration | null;
+  expiration: Expiration;
+  isPasswordChecked: boolean;
+  password: string;
 };
 
-type Values = {expiration: Expiration; isPasswordChecked: boolean; password: string};
+export const createSendSettings = (): InviteSendSettings => ({
+  expiration: toExpiration(null),
+  isPasswordChecked: false,
+  password: generateRandomPass(),
+});
 
 type SendSettingsFormProps = {
-  savedValues: Values;
-  onSave: (values: Values) => void;
+  savedValues: InviteSendSettings;
+  onSave: (values: InviteSendSettings) => void;
   onClose: () => void;
 };
 
@@ -62,32 +63,18 @@ const SendSettingsForm = ({savedValues, onSave, onClose}: SendSettingsFormProps)
   );
 };
 
-type SendSettingsModalProps = {
-  isVisible: boolean;
-  onSave: (settings: InviteSendSettings) => void;
-  onClose: () => void;
-};
-
-export const SendSettingsModal = ({isVisible, onSave, onClose}: SendSettingsModalProps) => {
-  const [savedValues, setSavedValues] = useState<Values>(() => ({
-    expiration: toExpiration(null),
-    isPasswordChecked: false,
-    password: generateRandomPass(),
-  }));
-  return (
-    <PageModal aria-label="Invite settings" isVisible={isVisible} onClose={onClose}>
-      <SendSettingsForm
-        savedValues={savedValues}
-        onClose={onClose}
-        onSave={values => {
-          setSavedValues(values);
-          onSave({
-            password: values.isPasswordChecked ? values.password : null,
-            duration: toDuration(values.expiration),
-          });
-          onClose();
-        }}
-      />
-    </PageModal>
-  );
-};
+export const SendSettingsModal = ({
+  isVisible,
+  onSave,
+  ...form
+}: SendSettingsFormProps & {isVisible: boolean}) => (
+  <PageModal aria-label="Invite settings" isVisible={isVisible} onClose={form.onClose}>
+    <SendSettingsForm
+      {...form}
+      onSave={values => {
+        onSave(values);
+        form.onClose();
+      }}
+    />
+  </PageModal>
+);

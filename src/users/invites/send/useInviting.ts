@@ -1,4 +1,4 @@
-import {useRef, useState} from 'react';
+import {useState} from 'react';
 import {cameOfCall} from '@/core/api/cameOfCall';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
@@ -6,37 +6,32 @@ import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useSendOnce} from '@/ui/hooks/useSendOnce';
 import {invitesRequests} from '../../invitesRequests';
-import {type FoundUser, getUserKey, type SearchUserHandle, type UserKey} from '../../search';
+import {emptySearch, type FoundUser, getUserKey, type UserKey} from '../../search';
 import {getEndDate} from '../inviteDuration';
 import {type SessionInvite, sessionInvitesListMapper} from '../sessionInvite';
-import type {InviteSendSettings} from '../settings/SendSettingsModal';
+import {toDuration} from '../settings/ExpirationFields';
+import {createSendSettings} from '../settings/SendSettingsModal';
 import {useInviteRoles} from '../useInviteRoles';
 import {getSendFailure} from './getSendFailure';
-import {InviteUserForm} from './InviteUserForm';
-
-type InviteUserTabContainerProps = {
-  contentId: number;
-  settings: InviteSendSettings;
-  onInvitesSend: (invites: SessionInvite[]) => void;
-};
 
 /** Who was found by phone may have no e-mail address: the invitation goes to the number. */
 const getAddress = ({Email, PhoneNumber}: FoundUser) => (Email || PhoneNumber || '').toLowerCase();
 
-export const InviteUserTabContainer = ({
-  contentId,
-  settings,
-  onInvitesSend,
-}: InviteUserTabContainerProps) => {
+/** Who is to be invited, in which role and how. Sends the invitations. */
+export const useInviting = (
+  contentId: number,
+  onInvitesSend: (invites: SessionInvite[]) => void,
+) => {
   const apiFetch = useApiFetch();
   const sendOnce = useSendOnce();
   const userId = useAppSelector(currentUserIdSelector);
   const {userRoles} = useInviteRoles();
   const [role, setRole] = useState(userRoles[0]);
-  const [invitees, setInvitees] = useState<FoundUser[]>([]);
+  const search = useState(emptySearch);
+  const [{selected: invitees}, changeSearch] = search;
+  const [settings, setSettings] = useState(createSendSettings);
   const [excludedUsersIds, setExcludedUsersIds] = useState<UserKey[]>([]);
   const [isLoading, setIsLoading] = useState(false);
-  const search = useRef<SearchUserHandle>(null);
 
   /** What came of a call of that moment. Nobody wants the same mail twice. */
   const findSent = async (sentAt: number) => {
@@ -52,13 +47,14 @@ export const InviteUserTabContainer = ({
       return;
     }
     const now = new Date();
+    const duration = toDuration(settings.expiration);
     const who = {Role: role.value, Emails: invitees.map(getAddress)};
     const request = invitesRequests.sendInviteRequest({
       ContentId: contentId,
       UserId: userId,
       StartDate: now.toISOString(),
-      EndDate: settings.duration && getEndDate(now, settings.duration),
-      Password: settings.password,
+      EndDate: duration && getEndDate(now, duration),
+      Password: settings.isPasswordChecked ? settings.password : null,
       ...who,
     });
     setIsLoading(true);
@@ -69,7 +65,7 @@ export const InviteUserTabContainer = ({
       });
       onInvitesSend(sessionInvitesListMapper(sent));
       setExcludedUsersIds(invitees.map(getUserKey));
-      search.current?.cleanSelectedUsers();
+      changeSearch(known => ({...known, selected: []}));
       showAlert('', 'Successfully invited.');
     } catch (failure) {
       showAlert('', getSendFailure(failure));
@@ -77,18 +73,18 @@ export const InviteUserTabContainer = ({
     setIsLoading(false);
   };
 
-  return (
-    <InviteUserForm
-      contentId={contentId}
-      userRoles={userRoles}
-      selectedUserRole={role}
-      selectUserRole={setRole}
-      excludedUsersIds={excludedUsersIds}
-      searchUserRef={search}
-      onSelectedUsersChange={setInvitees}
-      isSendButtonDisabled={invitees.length === 0 || isLoading}
-      isLoading={isLoading}
-      inviteUsers={inviteUsers}
-    />
-  );
+  return {
+    settings,
+    setSettings,
+    form: {
+      contentId,
+      userRoles,
+      selectedUserRole: role,
+      selectUserRole: setRole,
+      excludedUsersIds,
+      search,
+      isLoading,
+      inviteUsers,
+    },
+  };
 };
