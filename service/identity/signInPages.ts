@@ -27,7 +27,7 @@ export const invitedAccount = (world: World, token: string) => {
   return world.accounts.find(({id, isDeleted}) => id === invitation?.accountId && !isDeleted);
 };
 
-/** Whoever follows an invitation belongs to its tenant from then on, as a guest. */
+/** An invitation makes its user a guest of the tenant. */
 const joinInvitingTenant = (world: World, {memberships}: Account, token: string) => {
   const tenantId = world.invitations.find(one => one.token === token)?.tenantId;
   if (tenantId && !memberships.some(membership => membership.tenantId === tenantId)) {
@@ -52,7 +52,7 @@ const cancel = '<button class="quiet gap" name="choice" value="cancel">Cancel</b
 
 const form = (content: string) => `<form method="post">${content}</form>`;
 
-/** Who signs in, and whether they mean it: the pages that the app opens in the system's browser. */
+/** The choice of an account and its confirmation: the pages that the app opens in the system's browser. */
 export const createSignInPages = (service: () => Service, provider: Provider) => {
   const productOf = async (interaction: Interaction) =>
     (await provider.Client.find(String(interaction.params.client_id)))?.clientName;

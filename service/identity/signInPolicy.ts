@@ -2,7 +2,7 @@ import type {interactionPolicy} from 'oidc-provider';
 import type {Service} from '../service';
 import {invitedAccount} from './signInPages';
 
-/** When a page has to come before the app gets its sign-in: who it is, and whether they mean it. */
+/** When the app gets its sign-in only after a page: the choice of an account, or a confirmation. */
 export const createSignInPolicy = (
   {Prompt, Check, base}: typeof interactionPolicy,
   service: () => Service,

@@ -42,7 +42,7 @@ function* tellFailure({
   yield* put(addNotification({text: getServiceMessage(payload.error)}));
 }
 
-/** They may be out, and only the answer was lost: then nobody has told them. */
+/** The service may have removed the user, and only its answer was lost: then the others don't know yet. */
 function* onRemovalFailed(action: ReturnType<typeof users.removeContentUserFailed>) {
   yield* tellFailure(action);
   const {contentId, userId} = action.payload.request;
@@ -83,7 +83,7 @@ type ToldByPhone = ReturnType<
   | typeof users.updateBatteryLevel
 >;
 
-/** Who comes into the session for its call may be in the call before their record is here. */
+/** A participant's phone may tell its state before `addContentUser` brings the participant's record. */
 function* tellAgainOnceKnown(told: ToldByPhone) {
   const isKnown = (state: RootState) =>
     currentContentUsersSelector(state).some(({Id}) => Id === told.payload.userId);

@@ -23,11 +23,11 @@ const update = (state: ContentUser[], userId: number | null, fields: Partial<Con
   }
 };
 
-/** What the call has told of a phone stays for those who stay. */
+/** A new list knows nothing of the users' phones: what the call has told of them stays. */
 const replace = (state: ContentUser[], answer: ContentUser[] = []): ContentUser[] =>
   answer.map(user => ({...state.find(({Id}) => Id === user.Id), ...user}));
 
-/** Everybody who takes or took part in the open session. Who has gone is marked, never dropped. */
+/** Everybody who takes or took part in the open session. Users who have left are marked, never dropped. */
 export const currentContentUsersReducer = createReducer(initialState, builder => {
   builder
     .addCase(getContentSuccess, (state, {payload}) => replace(state, payload.response.data.Users))
@@ -35,7 +35,7 @@ export const currentContentUsersReducer = createReducer(initialState, builder =>
       replace(state, payload.response.data.Users),
     )
     .addCase(users.setContentUsers, (state, {payload}) => replace(state, payload))
-    // Who comes back takes the place of the record that was left.
+    // A user who comes back is in the list already, marked as deleted.
     .addCase(users.addContentUser, (state, {payload}) =>
       payload ? [...state.filter(({Id}) => Id !== payload.Id), payload] : state,
     )

@@ -22,7 +22,7 @@ const isChange = isAnyOf(
 
 /**
  * Over a slow network a list of people is old when it comes: what was told since it was asked for holds.
- * `withLateAnswers` does the same for states that have room for it; this one is the list alone.
+ * `withLateAnswers` does the same, but keeps its notes in the state, and this state is a bare array.
  */
 export function* keepNewerChanges({
   payload: asked,

@@ -38,7 +38,7 @@ export class SignalRBase {
   /** Counts connects and disconnects: a connect that is no longer the last one gives up. */
   private turn = 0;
   private ahead?: {tenantSubdomain: string; connecting: Promise<void>};
-  /** Answers whoever waits for the last connect. It has no effect once that has ended. */
+  /** Settles the promise of the last `init`. */
   private lastConnect?: {resolve: (end: Promise<void>) => void; reject: (error: Error) => void};
 
   constructor(
@@ -75,11 +75,11 @@ export class SignalRBase {
   /** Connects before anybody has asked for it: the next `init` ends as this one does. */
   connectAhead(tenantSubdomain: string) {
     const connecting = this.init(tenantSubdomain);
-    connecting.catch(() => undefined); // whoever asks for the connection hears of the failure
+    connecting.catch(() => undefined); // `init` hands the failure on
     this.ahead = {tenantSubdomain, connecting};
   }
 
-  /** Nobody will ask. */
+  /** For a start that goes on offline: no `init` follows `connectAhead`. */
   async forgetAhead() {
     if (this.ahead) {
       await this.disconnect();
@@ -235,7 +235,7 @@ export class SignalRBase {
     const callbacks = this.callbacks[kind];
     if (kind === 'close') {
       this.ahead = undefined;
-      // Whoever follows the next connection registers again when it stands.
+      // `SignalRConnectionEvents` and `hubRecoverySaga` register anew for each connection.
       this.callbacks = noCallbacks();
     }
     for (const callback of callbacks) {

@@ -21,7 +21,7 @@ function* connectAgain() {
   while (true) {
     const {isConnected} = yield* race({
       isDue: delay(pauses.next()),
-      // Somebody else was faster, such as the return from offline mode.
+      // Another workflow has connected, such as the return from offline mode.
       isConnected: take(signalRConnectSuccess),
     });
     if (isConnected) {
@@ -46,7 +46,7 @@ function* keepConnected() {
     // The app no longer claims to be live, and screens let go of the lost connection.
     yield* put(signalRDisconnectSuccess());
     yield* call(connectAgain);
-    // Whoever was in a session on the old connection joins it again.
+    // `reconnectHandler` joins the open session on the new connection.
     yield* put(signalRReconnected());
   }
 }

@@ -4,7 +4,8 @@ import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {signalR} from '@/core/services';
 
 /**
- * Each session has two groups on the hub: one for everybody who has it open, and the call's own. A hub that doesn't answer must not hold up the user: a lost connection joins again by itself.
+ * Each session has two groups on the hub: one for everybody who has it open, and the call's own. A hub
+ * that doesn't answer must not hold up the user: `reconnectHandler` joins again after a lost connection.
  */
 const LONGEST_ANSWER = 5_000;
 

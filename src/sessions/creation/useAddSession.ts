@@ -18,7 +18,7 @@ export const useAddSession = () => {
     const response = await apiFetch(
       sessionListRequests.getSessionListWithFilteringRequest({currentUserId}),
     );
-    // Who has worked in it since then wants another one, also of the same name.
+    // The session that was opened since then isn't the new one, though it has the same name.
     const knownId = contentSelector(getState())?.contentId;
     const made = (response.data as ServerSession[]).find(({Id, Description, CreatedOn}) => {
       const isSameName = !name || Description?.trim() === name.trim();

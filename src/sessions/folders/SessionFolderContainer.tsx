@@ -11,7 +11,7 @@ export type SessionFolderContainerProps = {
   onOpenFolderActionSheet: (folder: SessionsFolder) => void;
 };
 
-/** Whoever has one of these rights gets the folder's menu. */
+/** One of these rights is enough for the folder's menu. */
 const menuPermissions = [
   FolderPermission.DeleteAbility,
   FolderPermission.AddUsers,

@@ -61,7 +61,7 @@ export const SessionsListContainer = (props: SessionsListContainerProps) => {
     });
 
   const onCreateSession = (contentId?: number, isToOpen?: boolean) => {
-    // Whoever has gone elsewhere meanwhile stays there.
+    // A user who has gone to another screen meanwhile stays there.
     if (contentId && isToOpen && navigation.isFocused()) {
       dispatch(openSessionAction({contentId}));
     }
@@ -78,7 +78,7 @@ export const SessionsListContainer = (props: SessionsListContainerProps) => {
       numColumns={Math.max(1, Math.floor(width / COLUMN_WIDTH))}
       searchText={searchText}
       onSearch={setSearchText}
-      // Without a network nobody is asked.
+      // Offline no request is sent, so no answer will end the spinner.
       listStatus={listStatus !== 'known' && isOfflineMode ? 'failed' : listStatus}
       isRefreshing={isRefreshing || isCreating}
       onRefresh={onRefresh}

@@ -55,7 +55,7 @@ const forget = (state: SessionsState, sessionId: number) => {
   state.leavingSessions = without(state.leavingSessions, sessionId);
 };
 
-/** Lists that are still on their way bring it no more. */
+/** A list that is still on its way may hold the session, and must not bring it back. */
 const forgetForGood = (state: SessionsState, sessionId: number) => {
   forget(state, sessionId);
   if (state.listsUnderWay > 0) {
@@ -63,7 +63,7 @@ const forgetForGood = (state: SessionsState, sessionId: number) => {
   }
 };
 
-/** Lists that are still on their way don't know of it. */
+/** A list that is still on its way has the old value. */
 const noteChange = (state: SessionsState, id: number, change: Partial<SessionListEntry>) => {
   state.changedSessions[id] = {...state.changedSessions[id], ...change};
 };
@@ -100,7 +100,7 @@ const reducer = createReducer(initialState, builder => {
         moved.folderId = folderId;
       }
     })
-    // What the last run still waited for will not be answered any more.
+    // The app was ended before the service had answered these removals.
     .addCase(initApp, state => {
       state.sessions.push(...state.leavingSessions);
       state.leavingSessions = [];
@@ -108,7 +108,7 @@ const reducer = createReducer(initialState, builder => {
 
     .addCase(actions.getSessionsRequest, (state, {payload}) => {
       state.isSessionsRefreshing = payload.isRefreshing;
-      // What a list brings that is asked for from now on is there, or there again.
+      // The list that is asked for now knows of all this.
       if (state.listsUnderWay === 0) {
         state.goneSessionIds = [];
         state.changedSessions = {};
@@ -119,7 +119,7 @@ const reducer = createReducer(initialState, builder => {
       }
     })
     .addCase(actions.getSessionsFailed, state => {
-      // The answer of a newer call, which ends an older one, tells more.
+      // With another list under way, this is an older call that the newer one has ended.
       if (state.sessionsListStatus !== 'known' && state.listsUnderWay <= 1) {
         state.sessionsListStatus = 'failed';
       }

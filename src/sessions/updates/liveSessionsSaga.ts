@@ -12,8 +12,8 @@ import * as actions from '../state/sessionsActions';
 const PAUSE = 3000;
 
 /**
- * What others did while the connection was lost, nobody tells later. A start loads the list anyway.
- * A session that doesn't open may be there no more.
+ * The hub doesn't repeat what others did while the connection was lost. A start loads the list anyway.
+ * A session that doesn't open may have been deleted, or is no longer shared with the user.
  */
 const isNews = (action: {type: string}) =>
   actions.sessionsNews.match(action) ||
@@ -52,7 +52,7 @@ function* followNews() {
 
 /** Shows what others create, share and rename. */
 export function* liveSessionsSaga() {
-  // Who starts in the offline mode that he has chosen goes online later, without the start's own list.
+  // After a start in chosen offline mode no `initAppData` comes, only `reconnectSuccess`.
   let follower = yield* fork(guarded(followNews));
   while (true) {
     yield* take(initAppData);

@@ -56,7 +56,6 @@ export function* sessionsListSaga() {
   yield* takeLatest(actions.updateSessions, () => loadSessions(true));
   yield* takeLatest(actions.getSessionsSuccess, guarded(showSessions));
   yield* takeLatest(acceptInviteSuccess, guarded(explainLockedSession));
-  // Nobody waits for the hub here: what it can't pass on now, the others see at their next refresh.
   yield* takeEvery(actions.removeSessionSuccess, ({payload}) => {
     signalR.notifyContentDeleted(payload.request.sessionId);
   });

@@ -2,7 +2,7 @@ import {type StyleProp, StyleSheet, type TextStyle, type ViewStyle} from 'react-
 import Icon from '@/ui/components/display/Icon';
 import Text from '@/ui/components/display/Text';
 
-/** A star for whoever presents. */
+/** A star marks the presenter. */
 export const PresenterIndicator = ({style}: {style?: StyleProp<ViewStyle>}) => (
   <Icon
     type="material-community"

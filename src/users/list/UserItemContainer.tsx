@@ -45,7 +45,7 @@ export const UserItemContainer = memo(({user, participantId}: UserItemContainerP
   );
   const isFocused = useIsFocused();
 
-  // Reviewers are seen by those who look after the session's people.
+  // Only users who may invite others see the reviewers.
   if (contentId === undefined || (user.Role === SessionUserRole.Reviewer && !rights.mayInvite)) {
     return null;
   }

@@ -15,7 +15,7 @@ const POOR_QUALITY = 30;
 const getFirstField = <Value,>(record?: Record<string, Value> | null): Value | undefined =>
   record ? Object.values(record)[0] : undefined;
 
-/** Figures of the network over a participant's picture, for whoever looks for a fault. */
+/** Figures of the network over a participant's picture, for those who look for a fault. */
 export const ConnectionStatsContainer = memo(({participantId}: {participantId: string}) => {
   const connection = useAppSelector(connectionStatsByParticipantIdSelector(participantId));
   const framerate = useAppSelector(state => getFirstField(framerateStats(state)[participantId]));

@@ -13,7 +13,7 @@ type ParticipantPreviewProps = Corners &
     /** Null while the user is not in the call. */
     participantId: string | null;
     style?: StyleProp<ViewStyle>;
-    /** Of the frame around whoever is shown large. */
+    /** Of the frame around the participant who is shown large. */
     borderStyle?: StyleProp<ViewStyle>;
   };
 

@@ -9,7 +9,7 @@ import {VideoTrack} from './VideoTrack';
 
 export type VideoOfParticipant = {
   videoTrack?: JitsiTrackRecord | null;
-  /** Nobody looks: a view of live video costs strength also while it is covered. */
+  /** For a covered screen: live video costs battery there, too. */
   isVideoDisabled?: boolean;
   zOrder?: number;
 };

@@ -11,7 +11,7 @@ type SelectedParticipantHightlightProps = {
   children: ReactNode;
 };
 
-/** Frames the participant who is shown large, wherever that one stands. */
+/** Frames its children while their participant is the one shown large. */
 export const SelectedParticipantHightlight = ({
   participantId,
   style,

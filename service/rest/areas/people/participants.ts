@@ -30,7 +30,7 @@ const findParticipant = (call: TenantCall, permission: number) => {
 };
 
 export const participantCalls: Area = ({tenant}) => {
-  // The others hear of it over the hub, where the client of whoever did it tells it.
+  // The client that asked for the removal tells the others over the hub (`removeuserfromcontent`).
   tenant.post('/api/contents/removeUser', call => {
     const {session, participant} = findParticipant(call, mayInvite);
     participant.isDeleted = true;

@@ -26,7 +26,7 @@ const InviteToSessionFolderContainer = ({folderId}: InviteToSessionFolderProps) 
   useEffect(() => {
     apiFetch(sessionsFoldersRequests.getUsersSessionsFolderRequest({folderId}))
       .then(({data}) => setExcludedUsersIds((data as SessionsFolderUser[]).map(({Id}) => Id)))
-      // The search then also offers people who are in the folder; the service refuses them.
+      // The search then also offers people who are in the folder already.
       .catch(failure => console.debug("The folder's users did not come", failure))
       .finally(() => setIsLoading(false));
   }, [apiFetch, folderId]);

@@ -26,7 +26,7 @@ import {UserSearchModalContainer} from './UserSearchModalContainer';
 const SWITCH_OWNER_SUCCESS_MESSAGE = 'The owner has been updated successfully.';
 const DEFAULT_ERROR_MESSAGE = 'Something went wrong. Please try later.';
 
-/** As whom those who look after the tenant's sessions take part in one. */
+/** The role that administrators get in a session which they enter from the report. */
 const roleInSession: Record<string, SessionUserRole | undefined> = {
   [TenantRole.LabelingAdmin]: SessionUserRole.Labeler,
   [TenantRole.TenantAdmin]: SessionUserRole.Approver,
@@ -75,7 +75,7 @@ export const TenantSessionInfoContainer: Screen = ({route}: TenantSessionInfoPro
 
   const enterSession = async () => {
     setIsEntering(true);
-    // Whoever takes part already may be refused here; the session itself says who can't enter.
+    // The service may refuse users who take part already. Opening the session tells who can't enter.
     await joinSession().catch(console.warn);
     setIsEntering(false);
     if (navigation.isFocused()) {

@@ -46,7 +46,7 @@ const Backdrop = ({progress, opacity, onPress}: BackdropProps) => (
     <Pressable
       style={styles.backdrop}
       onPress={onPress}
-      // Nobody is offered a button that does nothing.
+      // Without `onPress` it is no button, also for screen readers.
       aria-hidden={!onPress}
       aria-label="Dismiss"
       role="button"

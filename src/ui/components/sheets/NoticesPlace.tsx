@@ -29,7 +29,7 @@ const subscribe = (listener: () => void) => {
 
 /**
  * A modal is a window of its own, over everything that the screens draw. Each has a place for the
- * notices, and the uppermost shows them: who waits there for an answer reads why none comes.
+ * notices, and the uppermost shows them, or its user would wait for an answer and not read why none comes.
  */
 export const NoticesPlace = () => {
   const Notices = useContext(NoticesContext);
