@@ -3,7 +3,7 @@ import type {Page} from 'playwright-core';
 import type {Control} from './harness/control';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
-import {refuseWindows, signInByHand} from './harness/signIn';
+import {refuseWindows, signIn, signInByHand} from './harness/signIn';
 
 const invitation = '/session/join?token=welcome-ben&subdomain=highroof';
 
@@ -79,4 +79,38 @@ journey('the same invitation, opened again after a failure, signs in', async wor
   await control.openLink(new URL(invitation, phone.page.url()).href);
   await continueAs(phone.page, 'Ben Okafor');
   await seesSessionOf(phone, control, 'Ben Okafor');
+});
+
+journey('newcomers come by an invitation, with and without an account', async world => {
+  const ann = await world.openPhone();
+  await signIn(ann, 'Ann Berger', 'Highroof Inspections');
+  await ann.press(/^Roof survey, Gable Street 4, /);
+  await ann.press('Users');
+  await ann.press('Invite users');
+  for (const address of ['4917612345678', 'nils.neumann@example.com']) {
+    await ann.fill('Search name or email', address);
+    await ann.press(address);
+  }
+  await ann.press('Send invites');
+  await ann.press('OK');
+  const links = (await world.control.messages()).map(({link}) => new URL(link));
+
+  const [stranger, nils] = [await world.openPhone(), await world.openPhone()];
+  await refuseWindows(stranger);
+  await refuseWindows(nils);
+  // He belongs to no tenant yet, but the browser knows him from now on.
+  await nils.press("Let's go");
+  await continueAs(nils.page, 'Nils Neumann');
+  await nils.sees(/^Tenant list is empty/);
+  // Somebody new reads the policies first.
+  for (const [phone, name, control] of [
+    [stranger, '4917612345678', 'Next'],
+    [nils, 'Nils Neumann', 'Media'],
+  ] as const) {
+    const {pathname, search} = links[phone === nils ? 1 : 0];
+    await phone.page.goto(pathname + search);
+    await phone.page.getByRole('heading', {name: 'You are invited'}).waitFor();
+    await continueAs(phone.page, name);
+    await phone.control(control).waitFor();
+  }
 });

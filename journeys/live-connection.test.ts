@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import type {Locator} from 'playwright-core';
+import type {Locator, WebSocketRoute} from 'playwright-core';
 import {signedInCaller} from '../service/testing/caller';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
@@ -65,4 +65,62 @@ journey('an app that has lost the hub for good finds it again by itself', async 
   await phone.sees('Church tower, meanwhile');
   await rename('Church tower, afterwards');
   await phone.sees('Church tower, afterwards');
+});
+
+/** A proxy that ends this phone's hub connection and takes no new one, while its requests go through. */
+const putProxyBefore = async ({context, page}: Phone) => {
+  const sockets: WebSocketRoute[] = [];
+  let isGone = false;
+  await context.routeWebSocket(/vorlan/, socket => {
+    if (isGone) {
+      socket.close();
+    } else {
+      socket.connectToServer();
+      sockets.push(socket);
+    }
+  });
+  await page.reload();
+  return async (isHubGone: boolean) => {
+    isGone = isHubGone;
+    if (isGone) {
+      await Promise.all(sockets.splice(0).map(socket => socket.close()));
+    }
+  };
+};
+
+journey('others learn what happened while only one phone had lost the hub', async world => {
+  const [ann, ben] = [await world.openPhone(), await world.openPhone()];
+  const setHubGone = await putProxyBefore(ann);
+  for (const [phone, name] of [
+    [ann, 'Ann Berger'],
+    [ben, 'Ben Okafor'],
+  ] as const) {
+    await signIn(phone, name, 'Highroof Inspections');
+    await phone.press(/^Roof survey, Gable Street 4, /);
+    await phone.press('Checklists');
+  }
+  await ann.press('Attach checklist');
+  await ann.press('Attach Handover to the owner');
+  await ben.sees('Handover to the owner');
+
+  await setHubGone(true);
+  await ann.press('Menu of Handover to the owner');
+  await ann.press('Detach');
+  await ann.press('Yes');
+  await ann.seesNo('Handover to the owner');
+  await ann.press('Users');
+  await ann.press('Menu of Ben Okafor');
+  await ann.press('Remove User');
+  await ann.press('Yes');
+  await ann.seesNo('Ben Okafor');
+  await ben.sees('Handover to the owner');
+  await setHubGone(false);
+  await ben.control('Account menu').waitFor();
+  const told = (await world.control.calls()).filter(
+    ({method, user}) => method === 'HUB' && user === 'Ann Berger',
+  );
+  assert.deepEqual(
+    told.slice(-3).map(({path, status}) => `${path} ${status}`),
+    ['JoinContent 200', 'DetachForm 200', 'RemoveUserFromContent 200'],
+  );
 });

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import {journey} from './harness/journey';
 import type {Phone} from './harness/phone';
 import {refuseWindows, signIn} from './harness/signIn';
+import {until} from './harness/until';
 
 const chimney = 'Chimney crack, Mill Lane 7';
 
@@ -137,6 +138,44 @@ journey('an invitation has an end, a role and a password, which can change', asy
   await ann.press('Viewer');
   await ann.press('Save');
   await ann.sees('as Viewer');
+});
+
+journey('an invitation that was begun is still there after a message', async world => {
+  const {control} = world;
+  const ann = await world.openPhone();
+  await signIn(ann, 'Ann Berger', 'Highroof Inspections');
+  await until(control.devices, ([device]) => Boolean(device?.topics.length));
+  await ann.press(/^Roof survey, Gable Street 4, /);
+  await ann.press('Users');
+  const path = '/api/invites/getcontentinvites';
+  await control.answerNext({path, status: 500});
+  await ann.press('Invite users');
+  await ann.press('Invited users');
+  await ann.sees('Cannot load invites. Please try later.');
+  await ann.takePicture('invites-failed');
+  await ann.press('Retry');
+  await ann.sees('There are no invites');
+
+  await ann.press('Invite user');
+  await ann.fill('Search name or email', 'gus');
+  await ann.press('Gus Lindqvist');
+  const data = {Type: 'PrivateMessage', ContentId: '101', UserId: '12', ReceiverId: '11'};
+  await control.push({message: {messageId: '1', data}, how: 'opened'});
+  await ann.field('Type your message here...').waitFor();
+  await ann.press('Users');
+  await ann.page.getByRole('checkbox', {name: 'Gus Lindqvist', checked: true}).waitFor();
+  await ann.press('Send invites');
+  await ann.press('OK');
+
+  // The service cancels it, and its answer is lost.
+  await ann.page.route('**/api/invites/*/cancel', async route => {
+    await route.fetch();
+    await route.abort();
+  });
+  await ann.press('Invited users');
+  await choose(ann, 'Gus Lindqvist', 'Cancel');
+  await ann.press('OK');
+  await ann.sees('There are no invites');
 });
 
 journey('a folder is shared, and its people get other roles or leave it', async world => {
