@@ -91,9 +91,6 @@ export class SignalR extends SignalRBase {
     userId: number,
   ) => this.invoke('notifyAnswerStatusStatisticsUpdated', contentId, contentFormId, userId);
 
-  notifyMobileUserConnectionFailed = (first: unknown, second: unknown, third: unknown) =>
-    this.invoke('NotifyMobileUserConnectionFailed', first, second, third);
-
   subscribeToCalendarUpdates = (ownerId: number) =>
     this.invoke('SubscribeToCalendarUpdates', ownerId);
 

@@ -86,10 +86,6 @@ export class SignalRBase {
     }
   }
 
-  connect(tenantSubdomain: string) {
-    return this.init(tenantSubdomain, 0);
-  }
-
   async disconnect() {
     this.untold = [];
     this.ahead = undefined;
