@@ -8,6 +8,7 @@ import {
 import * as actions from '@/core/actions/userActions';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import type {ContentUser} from '@/core/records/contentUser';
+import {signalR} from '@/core/services';
 import {rootReducer} from '@/core/store/rootReducer';
 import {startStore} from '@/testing/startStore';
 import {contentUsersSaga} from './contentUsersSaga';
@@ -97,4 +98,24 @@ it('knows the phone of a participant whose record comes after it', () => {
   store.dispatch(actions.addContentUser(ann));
   store.dispatch(actions.addContentUser(ben));
   expect(store.getState().currentContentUsers).toEqual([ann, {...ben, isMobile: true}]);
+});
+
+it.each([
+  {answer: 'was lost', left: [ann], told: 1},
+  {answer: 'was a refusal', left: [ann, ben], told: 0},
+])('after a removal whose answer $answer the others hear of it $told times', ({left, told}) => {
+  const {removeUserFromContent} = jest.mocked(signalR);
+  removeUserFromContent.mockClear();
+  const {dispatch, getState, seen} = startStore({
+    workflows: [contentUsersSaga],
+    state: {session: {content: {contentId: 5} as never}},
+  });
+  dispatch(
+    actions.removeContentUserFailed({request: {contentId: 5, userId: ben.Id}, error: new Error()}),
+  );
+  const request = seen.find(updateContentDetailsRequest.match)?.payload ?? {contentId: 0};
+  const data = {Id: 5, Description: null, CreatedOn: '', Users: left};
+  dispatch(updateContentDetailsSuccess({request, response: {status: 200, data}}));
+  expect(getState().currentContentUsers).toEqual(left);
+  expect(removeUserFromContent.mock.calls).toEqual(Array(told).fill([5, ben.Id]));
 });

@@ -4,7 +4,7 @@ import {initApp, initAppData, resetAppData, signalRReconnected} from '@/core/act
 import {reconnectSuccess} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {acceptInviteSuccess} from '@/core/actions/notificationActions';
-import {renameContentSuccess} from '@/core/actions/sessionActions';
+import {initSessionFailed, renameContentSuccess} from '@/core/actions/sessionActions';
 import {ApiServerError} from '@/core/api/apiErrors';
 import {signalR} from '@/core/services';
 import type {RootState} from '@/core/store/rootReducer';
@@ -70,6 +70,7 @@ const start = () => {
     list: () => store.getState().sessions.sessions,
     folders: () => store.getState().sessions.sessionsFolders.map(({id}) => id),
     isActivating: (id: number) => isActivatingSelector(id)(store.getState()),
+    status: () => store.getState().sessions.sessionsListStatus,
     isRefreshing: () => store.getState().sessions.isSessionsRefreshing,
     ids: () => sortedSessionsListSelector(store.getState()).map(({id}) => id),
   };
@@ -295,12 +296,29 @@ it.each([
   expect(select(state([1], false))).toBe(false);
 });
 
-it('who started in the offline mode that he had chosen gets the list when he goes online', async () => {
+it.each([
+  [
+    'the way online after a start in chosen offline mode',
+    reconnectSuccess({lastUpdate: '', initApp: false}),
+  ],
+  ['a session that did not open', initSessionFailed({})],
+])('loads the list after %s', async (_, news) => {
   const {put, count} = start();
-  put(reconnectSuccess({lastUpdate: '', initApp: false}));
+  put(news);
   mockShowList();
   await new Promise(process.nextTick);
   expect(count(actions.getSessionsRequest)).toBe(1);
+});
+
+it('an older list that a newer one ends is no failure, and the user sees that it still loads', () => {
+  const {put, isRefreshing, status} = start();
+  const request = {isRefreshing: true};
+  put(actions.getSessionsRequest(request));
+  put(actions.getSessionsRequest(request));
+  put(actions.getSessionsFailed({request, error: new Error()}));
+  expect([status(), isRefreshing()]).toEqual(['unknown', true]);
+  put(actions.getSessionsFailed({request, error: new Error()}));
+  expect([status(), isRefreshing()]).toEqual(['failed', false]);
 });
 
 it('a folder that the user deletes stays away, whatever an older list says', () => {
