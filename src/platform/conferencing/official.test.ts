@@ -1,7 +1,8 @@
 import {loadOfficialLibrary} from './official';
-import type {JitsiLocalTrack} from './types';
+import type {ConferencingLibrary, JitsiLocalTrack} from './types';
 
 const stop = jest.fn();
+const mockConnect = jest.fn();
 let mockCamera: {disposed: boolean; unmute(): Promise<void>; getTrack(): unknown};
 
 jest.mock(
@@ -9,7 +10,12 @@ jest.mock(
   () => ({
     __esModule: true,
     default: {
-      JitsiConnection: class {},
+      init: () => undefined,
+      JitsiConnection: class {
+        constructor(...settings: unknown[]) {
+          mockConnect(...settings);
+        }
+      },
       createLocalTracks: async () => [mockCamera],
       setLogLevel: () => undefined,
       logLevels: {},
@@ -35,4 +41,21 @@ it.each([
   const [track] = (await library?.createLocalTracks({devices: ['video']})) ?? [];
   await (track as JitsiLocalTrack).unmute();
   expect(stop).toHaveBeenCalledTimes(stops);
+});
+
+it.each([
+  ['the default bridge', 'default.example', 'https://default.example/request'],
+  ["a session's own bridge", 'own.example', undefined],
+])('a call over %s asks that one for its room', async (_, domain, conferenceRequestUrl) => {
+  const library = await loadOfficialLibrary();
+  library?.init({
+    hosts: {domain: 'default.example'},
+    conferenceRequestUrl: 'https://default.example/request',
+    p2p: {enabled: true},
+  });
+  const bosh = `https://${domain}/http-bind`;
+  new (library as ConferencingLibrary).JitsiConnection('app', null, {bosh, hosts: {domain}});
+  const [, , options] = mockConnect.mock.lastCall ?? [];
+  expect(options).toMatchObject({serviceUrl: bosh, hosts: {domain}, p2p: {enabled: true}});
+  expect(options.conferenceRequestUrl).toBe(conferenceRequestUrl);
 });

@@ -27,6 +27,11 @@ export const loadOfficialLibrary = async (): Promise<ConferencingLibrary | undef
 type Parts = Awaited<ReturnType<typeof loadParts>>;
 type Library = Exclude<Parts['library'], Record<string, never>>;
 
+const domainOf = ({hosts}: Settings) => (hosts as {domain: string} | undefined)?.domain;
+
+/** Settings of the service that name the default bridge. Without them the library asks the connection's own. */
+const defaultBridgeOnly = {conferenceRequestUrl: undefined, websocketKeepAliveUrl: undefined};
+
 /** A camera that comes on after its track was disposed of would stay on: the library has forgotten it. */
 const stopLateCamera = (track: OwnTrack) => {
   const unmute = track.unmute.bind(track);
@@ -48,8 +53,14 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
 
   class Connection extends library.JitsiConnection {
     constructor(appId: string | undefined, token: string | null, options: Settings) {
-      // What it calls "serviceUrl" today older bridges' settings call "bosh".
-      super(appId, token, {...settings, ...options, serviceUrl: options.bosh});
+      const isDefaultBridge = domainOf(options) === domainOf(settings);
+      super(appId, token, {
+        ...settings,
+        ...(!isDefaultBridge && defaultBridgeOnly),
+        ...options,
+        // The library's name for what older bridges' settings call "bosh".
+        serviceUrl: options.bosh,
+      });
     }
 
     override initJitsiConference(room: string, options: Settings): JitsiConference {
