@@ -7,6 +7,8 @@ const chimney = /^Chimney crack, Mill Lane 7, /;
 phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   const {capturing} = phone.device;
   const inUse = () => [...capturing.values()].sort().join();
+  // Android asks for it to let the app ring; a call has its sound without it.
+  phone.device.permissions['android.permission.READ_PHONE_NUMBERS'] = 'blocked';
 
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.press(chimney);

@@ -1,13 +1,15 @@
-import {call, put, select} from 'typed-redux-saga';
+import {put, select} from 'typed-redux-saga';
 import * as session from '@/core/actions/sessionActions';
 import {askHub} from '@/core/hub/sessionGroups';
-import {checkVoipNotificationPermission} from '@/core/permissions/devicePermissions';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentCallUUIDSelector, contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
 import {calls} from '@/platform/calls';
 
-/** The phone shows the session's call as one of its own. */
+/**
+ * The phone shows the session's call as one of its own. Android gives no other calls their sound. Unlike
+ * ringing this needs no permission.
+ */
 function* showCall(contentId: number) {
   let callId = yield* select(contentCallUUIDSelector);
   if (!callId || calls.isOver(callId)) {
@@ -21,9 +23,7 @@ function* showCall(contentId: number) {
 }
 
 export function* joinMedia(contentId: number, userId: number) {
-  if (yield* call(checkVoipNotificationPermission)) {
-    yield* showCall(contentId);
-  }
+  yield* showCall(contentId);
   yield* askHub(() => signalR.joinMedia(contentId, userId));
   yield* put(session.joinedMedia());
 }
