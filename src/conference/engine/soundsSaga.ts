@@ -20,6 +20,7 @@ export function* soundsSaga() {
       actions.jitsiTrackAdded,
       actions.jitsiTrackRemoved,
       actions.jitsiParticipantLeft,
+      actions.jitsiConferenceLeft,
       actions.jitsiCleanLocalTracks,
     ],
     guarded(playSounds),

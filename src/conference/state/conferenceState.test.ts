@@ -41,6 +41,11 @@ it('the own participant and tracks move to the id that the conference gives', ()
   expect([...call().track.keys()].sort()).toEqual(['7-x-audio', '7-x-video', 'UNKNOWN_ID-video']);
   expect(call().track.get('7-x-video')?.participantId).toBe('7-x');
 
+  // The network was lost, and the call is joined anew.
+  dispatch(conference.jitsiConferenceLeft());
+  dispatch(conference.jitsiUpdateLocalParticipantId('7-y'));
+  expect([...call().track.keys()].sort()).toEqual(['7-y-audio', '7-y-video']);
+
   dispatch(conference.jitsiCleanLocalTracks());
   expect(call().track.size).toBe(0);
 });

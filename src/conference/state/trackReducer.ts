@@ -1,7 +1,7 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {initApp} from '@/core/actions/appActions';
 import * as conference from '@/core/actions/conferenceActions';
-import {DEFAULT_PARTICIPANT_ID, getKeyByTrack, type JitsiTrackRecord} from '@/core/records/call';
+import {getKeyByTrack, type JitsiTrackRecord} from '@/core/records/call';
 
 type TrackState = ReadonlyMap<string, JitsiTrackRecord>;
 
@@ -21,19 +21,25 @@ const find = (state: TrackState, named: conference.NamedTrack) => {
   return track?.trackId === named.trackId ? track : undefined;
 };
 
-const nameLocalTracks = (state: TrackState, participantId: string) => {
-  const named = [...state.values()]
-    .filter(({local}) => local)
-    .map(track => ({...track, participantId}));
-  const all = new Map([...state, ...named.map(track => [getKeyByTrack(track), track] as const)]);
-  return without(all, keysOf(DEFAULT_PARTICIPANT_ID));
-};
+/** Each conference gives its own id to the user. */
+const nameLocalTracks = (state: TrackState, participantId: string): TrackState =>
+  new Map(
+    [...state.values()].map(track => {
+      const named = track.local ? {...track, participantId} : track;
+      return [getKeyByTrack(named), named];
+    }),
+  );
 
 /** Cameras and microphones of the call, by participant and kind. */
 export const trackReducer = createReducer(noTracks, builder => {
   builder
     .addCase(initApp, () => noTracks)
     .addCase(conference.jitsiCleanLocalTracks, () => noTracks)
+    // While the call is connected anew, the others' last pictures would stand still, or go black.
+    .addCase(
+      conference.jitsiConferenceLeft,
+      state => new Map([...state].filter(([, {local}]) => local)),
+    )
     .addCase(conference.jitsiTrackAdded, (state, {payload: {track}}) =>
       new Map(state).set(getKeyByTrack(track), track),
     )
