@@ -172,18 +172,26 @@ it('nothing late of a call that was left touches the next one', async () => {
 });
 
 it('a call that has come up outlasts a lost network, and who was sent out stays out', async () => {
-  const {connect, join, come, leave, report, notices, call, library, conference} = await start();
+  const {connect, join, come, leave, report, notices, types, call, library, conference} =
+    await start();
   await connect();
   await join();
+  come('9-presenter');
   come('12-ben');
   come('13-eva');
   report('CONNECTION_FAILED');
   await settle();
+  leave('9-presenter');
   leave('12-ben');
   await settle(2_000);
   await join();
   expect(call().conference).toEqual({conference, room: '5'});
-  expect([...call().participant.keys()]).toEqual([13]);
+  // The presenter had no network either, and takes longer to come back.
+  await settle(10_000);
+  come('9-again');
+  await settle(60_000);
+  expect([...call().participant.keys()]).toEqual([9, 13]);
+  expect(types()).not.toContain(closeSessionRequest.type);
   expect(notices()).toEqual([]);
 
   report('KICKED');

@@ -1,4 +1,4 @@
-import {call, put, select, take, takeLatest} from 'typed-redux-saga';
+import {call, delay, put, select, take, takeLatest} from 'typed-redux-saga';
 import * as actions from '@/core/actions/conferenceActions';
 import {
   connectionSelector,
@@ -16,7 +16,10 @@ import {addLocalTracksToConference} from './addLocalTracksToConference';
 import {addConferenceListeners, type ConferenceItem} from './conferenceEvents';
 import {CONFERENCE_ERROR_MESSAGE, CONFERENCE_FAILED_MESSAGE, failCall} from './failCall';
 
-/** Newcomers are handed the last command of everybody who is there: those are over. */
+/** A gap or a restarted bridge can throw everybody out: others may come back this much later. */
+const LONGEST_RETURN = 30_000;
+
+/** The bridge repeats everybody's last command to a newcomer: `handOn` drops what comes before. */
 const isJoined = (state: RootState, conference: JitsiConference) =>
   jitsiConferenceSelector(state).conference === conference;
 
@@ -66,12 +69,12 @@ export function* joinRoom(
   const conference = connection.initJitsiConference(room, options);
   onCreated(conference);
   yield* put(actions.jitsiUpdateLocalParticipantId(conference.myUserId() ?? ''));
-  // Of two people the library calls one directly, with the tracks that it has by then.
+  // Two people are connected directly as the second one joins: tracks that come later never get in.
   yield* call(addLocalTracksToConference, conference, yield* select(localTracksSelector));
   yield* follow(conference, userId, library);
 }
 
-/** Who has left while this phone had no network is told by nobody. */
+/** After a return the library tells who is there, not who has left meanwhile. */
 function* forgetGone(conference: JitsiConference) {
   const present = conference.getParticipants().map(participant => participant.getId());
   for (const {id, vorlanUserId, local} of (yield* select(jitsiParticipantsSelector)).values()) {
@@ -84,9 +87,12 @@ function* forgetGone(conference: JitsiConference) {
 function* onConferenceJoined({
   payload: {conference},
 }: ReturnType<typeof actions.jitsiConferenceJoined>) {
-  yield* forgetGone(conference);
   const tracks = yield* select(localTracksSelector);
   yield* call(addLocalTracksToConference, conference, tracks);
+  yield* delay(LONGEST_RETURN);
+  if (isJoined(yield* select(), conference)) {
+    yield* forgetGone(conference);
+  }
 }
 
 export function* jitsiConferenceSaga() {

@@ -1,4 +1,4 @@
-import {delay, fork, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
+import {call, delay, fork, put, race, select, take, takeEvery, takeLatest} from 'typed-redux-saga';
 import * as actions from '@/core/actions/conferenceActions';
 import {timeLimits} from '@/core/api/timeLimits';
 import {withinTime} from '@/core/api/withinTime';
@@ -22,9 +22,9 @@ import {joinRoom} from './jitsiConferenceSaga';
 import {openLibrary} from './openLibrary';
 
 const LONGEST_WAY_IN = 45_000;
-/** So long the others keep the place of who has lost the network. */
+/** The bridge gives up a lost participant after about as long: then the others see them leave. */
 const LONGEST_ABSENCE = 90_000;
-const PAUSE = 2_000;
+const PAUSE_BEFORE_RETURN = 2_000;
 
 /** What one call holds at the bridge: it is let go with the call, however far that had come. */
 type HeldCall = {connection?: JitsiConnection; conference?: JitsiConference};
@@ -51,8 +51,19 @@ function* createConnection(library: ConferencingLibrary, params: ConnectParams) 
   return new library.JitsiConnection(appId as string | undefined, token, {...options, bosh});
 }
 
-/** Ends with an error alone: while the user is in the call, nothing else ends it. */
+function* limitWayIn() {
+  const {isTooLate} = yield* race({
+    isJoined: take(actions.jitsiConferenceJoined),
+    isTooLate: delay(LONGEST_WAY_IN),
+  });
+  if (isTooLate) {
+    throw new Error('The conference is silent');
+  }
+}
+
+/** Never returns: a call is cancelled from outside, or fails. */
 function* holdCall(held: HeldCall, params: ConnectParams) {
+  yield* fork(limitWayIn);
   const library = yield* openLibrary();
   const connection = yield* createConnection(library, params);
   held.connection = connection;
@@ -74,19 +85,7 @@ function* holdCall(held: HeldCall, params: ConnectParams) {
   }
 }
 
-function* waitForWayIn() {
-  const {isJoined} = yield* race({
-    isJoined: take(actions.jitsiConferenceJoined),
-    isTooLate: delay(LONGEST_WAY_IN),
-  });
-  if (!isJoined) {
-    throw new Error('The conference is silent');
-  }
-  // Settles never: it is about the way in alone.
-  yield* take(callEnds);
-}
-
-/** Nobody waits for it, and what comes of it is nobody's any more. */
+/** Runs beside the next call: a dead connection takes seconds to close. */
 const letGo = async ({conference, connection}: HeldCall) => {
   const step = async (name: string, act: () => unknown) => {
     try {
@@ -99,29 +98,33 @@ const letGo = async ({conference, connection}: HeldCall) => {
   await step('Jitsi Connection disconnect', () => connection?.disconnect());
 };
 
-/** The library soon gives up a connection without a network. The call is joined anew when it is back. */
+/**
+ * Without a network the library gives up its connection after some seconds. A call that was joined before is
+ * then joined anew; one that never came up has failed.
+ */
 function* keepCall(params: ConnectParams) {
-  let lostAt = 0;
+  const {room} = yield* select(jitsiConferenceSelector);
+  let givesUpAt = 0;
   while (true) {
     const held: HeldCall = {};
     try {
-      yield* race([holdCall(held, params), waitForWayIn()]);
+      yield* call(holdCall, held, params);
     } catch (failure) {
       warn(`The call has failed: ${failure}`);
     } finally {
       void letGo(held);
     }
-    const {conference, room} = yield* select(jitsiConferenceSelector);
-    if (conference) {
-      lostAt = Date.now();
+    const wasJoined = Boolean((yield* select(jitsiConferenceSelector)).conference);
+    if (wasJoined) {
+      givesUpAt = Date.now() + LONGEST_ABSENCE;
     }
-    if (Date.now() - lostAt > LONGEST_ABSENCE) {
+    if (Date.now() > givesUpAt) {
       yield* failCall(CONNECTION_FAILED_MESSAGE);
       return;
     }
     yield* put(actions.jitsiConferenceLeft());
     yield* put(actions.jitsiSetRoom(room ?? ''));
-    yield* delay(PAUSE);
+    yield* delay(PAUSE_BEFORE_RETURN);
   }
 }
 
@@ -129,7 +132,7 @@ function* onConnect({payload}: ReturnType<typeof actions.jitsiConnect>) {
   yield* race([take([...callEnds, actions.jitsiUserKicked]), keepCall(payload)]);
 }
 
-/** At once: what the next call puts into the state must stay there. */
+/** Doesn't wait for `letGo`: what the next call puts into the state must stay there. */
 function* forgetCall() {
   yield* put(actions.jitsiConferenceLeft());
   yield* put(actions.jitsiConnectionDisconnected());
