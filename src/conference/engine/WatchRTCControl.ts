@@ -34,7 +34,7 @@ export const WatchRTCControl = {
       try {
         await callMonitor.start({rtcApiKey, keys});
       } catch (failure) {
-        // Nobody needs it for a call.
+        // Calls work without the monitor.
         warn(`The monitor of calls can't start: ${failure}`);
       }
     }

@@ -15,7 +15,7 @@ import type {
 import {getTrackId} from '../devices/localTracks';
 import {receivedCommands} from '../remoteControl/receivedCommands';
 
-/** From who a command comes stands beside what it asks for. */
+/** A command travels with its sender's id: `handOn` checks the right before it puts the action. */
 export type ConferenceItem = UnknownAction | {command: string; from: string; action: UnknownAction};
 
 type Statistics = {
@@ -47,10 +47,10 @@ const createListeners = (
   {conference: names, connectionQuality}: ConferencingLibrary['events'],
   emit: (action: UnknownAction) => void,
 ): Record<string, LibraryListener> => {
-  /** The same account on another device is nobody else. */
+  /** The user's own account on another device isn't reported. */
   const isOther = (id: string) => getVorlanUserId(id) !== userId;
 
-  /** After a lost connection somebody can be here twice for a while: then only the old one leaves. */
+  /** Null for a user who is here a second time: they came back before their lost connection ended. */
   const getUserWhoLeft = (id: string) => {
     const user = getVorlanUserId(id);
     const isStillHere = conference
@@ -112,7 +112,7 @@ const createListeners = (
   };
 };
 
-/** Registers for what others ask of this phone; gives the way to stop. */
+/** Listens for what others ask of this phone. Returns the function that stops it. */
 export const addConferenceCustomListeners = (
   conference: JitsiConference,
   emit: (item: ConferenceItem) => void,

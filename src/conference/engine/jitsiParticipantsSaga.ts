@@ -38,13 +38,13 @@ function* onParticipantLeft({payload}: ReturnType<typeof actions.jitsiParticipan
   yield* put(setMobileUser({userId, deviceType: DEVICE_TYPE.UNKNOWN, value: false}));
 }
 
-/** Who is shown large comes sharp, the others small. While nobody is, all come sharp. */
+/** The person who is shown large comes sharp, the others small. While nobody is, all come sharp. */
 const selectParticipant = (conference: JitsiConference, largeId: string | null) => {
   const getHeight = (id: string) => (!largeId || id === largeId ? largeHeight : smallHeight);
   const ids = conference.getParticipants().map(participant => participant.getId());
   conference.setReceiverConstraints({
     defaultConstraints: {maxHeight: getHeight('')},
-    // Who is called directly hears only of pictures that are named.
+    // In the library's peer-to-peer mode only sources that are named here get a height.
     constraints: Object.fromEntries(ids.map(id => [`${id}-v0`, {maxHeight: getHeight(id)}])),
   });
 };
@@ -60,7 +60,7 @@ function* showAllAlike() {
 function* onSelectParticipantInLargeVideo({
   payload: participantId,
 }: ReturnType<typeof actions.jitsiSelectParticipantInLargeVideo>) {
-  // Who is large already is pressed among the session's people, to be seen.
+  // Already large: the press came from the list of users, and only leads to the call's screen.
   if (participantId !== (yield* select(jitsiLargeVideoSelector)).participantId) {
     yield* put(actions.jitsiLargeVideoParticipantChanged(participantId));
   }

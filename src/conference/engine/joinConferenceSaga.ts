@@ -53,7 +53,7 @@ function* joinConference() {
   yield* put(session.setConferenceVisible({visible: true}));
 }
 
-/** Who leaves on the way in has left: the close takes back what was joined by then. */
+/** A close cancels the join; `closeSessionHandler` leaves what was joined by then. */
 function* onJoinConferenceRequest() {
   yield* race([joinConference(), take(session.closeSessionRequest)]);
 }

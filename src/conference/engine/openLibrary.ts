@@ -11,13 +11,13 @@ import {WatchRTCControl} from './WatchRTCControl';
 
 type Config = {watchRTCConfigParams?: {rtcApiKey?: string}};
 
-/** A start without an answer about the bridge goes by the last one. */
+/** Also with the stored configuration, when the service hasn't answered since the start. */
 export function* takeBridgeConfig(config: DefaultJitsiConfig) {
   yield* put(setDomain(config.hosts.domain));
   yield* put(jitsiSetConfig(config));
 }
 
-/** Whoever needs the library for calls gets it here, set up as the service wants it. */
+/** The library for calls, set up as the service wants it. */
 export function* openLibrary() {
   const kept = yield* select(defaultJitsiConfigSelector);
   if (kept && !(yield* select(connectionSelector)).connectionOptions) {
@@ -26,7 +26,7 @@ export function* openLibrary() {
   const {config, initialized} = yield* select(jitsiLibConfigSelector);
   const library = yield* call(conferencing.load);
   if (!initialized) {
-    // It takes its place between the library and the system's connections.
+    // The monitor wraps the system's `RTCPeerConnection`, so it starts before the library.
     const {watchRTCConfigParams} = config as Config;
     yield* call(WatchRTCControl.init, watchRTCConfigParams?.rtcApiKey);
     // The library writes into what it is given.

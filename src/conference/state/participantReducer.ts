@@ -9,7 +9,7 @@ import {
 } from '@/core/actions/conferenceActions';
 import type {JitsiParticipant} from '@/core/records/call';
 
-/** By the service's user id. Who is no user shares the one place under null. */
+/** By the service's user id. Recorders have none, and share the place under null. */
 type ParticipantState = Map<number | null, JitsiParticipant>;
 
 const nobody: ParticipantState = new Map();
@@ -22,7 +22,7 @@ export const participantReducer = createReducer(nobody, builder => {
       state.set(participant.vorlanUserId, participant);
     })
     .addCase(jitsiParticipantLeft, (state, {payload: {participant}}) => {
-      // Who has come back by another connection stays.
+      // A user who has come back by another connection stays.
       if (state.get(participant.vorlanUserId)?.id === participant.id) {
         state.delete(participant.vorlanUserId);
       }

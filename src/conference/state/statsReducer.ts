@@ -2,7 +2,7 @@ import {createReducer} from '@reduxjs/toolkit';
 import * as conference from '@/core/actions/conferenceActions';
 import type {ConnectionStatsRecord, FramerateStats, ResolutionStats} from '@/core/records/call';
 
-/** By participant id; null for who has left. */
+/** By participant id; null once they have left. */
 type StatsState = {
   connection: Record<string, ConnectionStatsRecord | null>;
   resolution: ResolutionStats;

@@ -10,7 +10,7 @@ const loadLibrary = async () => {
   prepareRuntime();
   const {Strophe} = await import('strophe.js');
   if (Strophe) {
-    // It would ask the page for it.
+    // It would ask the page's `document` for one.
     Strophe._xmlGenerator = new DOMImplementation().createDocument('jabber:client', 'strophe');
   }
   const official = await withDocument(loadOfficialLibrary);

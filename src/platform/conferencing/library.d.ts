@@ -16,6 +16,6 @@ declare module 'lib-jitsi-meet/dist/esm/JitsiConference.js' {
 }
 
 declare module 'strophe.js' {
-  /** Where it makes its elements. */
+  /** The document that makes its elements. */
   export const Strophe: {_xmlGenerator: unknown} | undefined;
 }

@@ -99,7 +99,7 @@ export class DirectConference implements JitsiConference, TrackOwner {
     }
   }
 
-  /** No more of it comes or goes. */
+  /** Closes the lines to all others, and reports why. */
   end(reason: string = event.CONFERENCE_LEFT) {
     if (this.measuring) {
       clearInterval(this.measuring);
@@ -128,7 +128,7 @@ export class DirectConference implements JitsiConference, TrackOwner {
     }
   }
 
-  /** Who comes calls everybody. After a lost connection only those are new who came meanwhile. */
+  /** A newcomer calls everybody. After a lost connection only members who came meanwhile are new. */
   private meet(records: MemberRecord[]) {
     const isBack = this.measuring !== undefined;
     const present = new Set(records.map(({id}) => id));
@@ -141,7 +141,7 @@ export class DirectConference implements JitsiConference, TrackOwner {
         this.follow(known, record.tracks);
       } else {
         const {peer} = this.add(record);
-        // Their call was lost with the connection.
+        // Members who came during a lost connection have called already: in vain.
         void (isBack ? peer?.askForCall() : peer?.call());
       }
     }

@@ -6,7 +6,7 @@ import type {RoomMessage, RoomRequest} from './messages';
 
 const {connection: event} = events;
 
-/** The room keeps the place of who has lost the network for as long. */
+/** For as long the room keeps the place of a member without a network. */
 const LONGEST_ABSENCE = 20_000;
 const PAUSE = 1_000;
 
@@ -39,7 +39,7 @@ export class DirectConnection implements JitsiConnection {
       token: this.token ?? '',
       key: this.member?.key ?? '',
     });
-    // Nobody listens in on the own machine.
+    // On the own machine nobody can listen in.
     const scheme = /^(localhost|127\.0\.0\.1)(:|$)/.test(hosts?.domain ?? '') ? 'ws' : 'wss';
     const socket = new WebSocket(`${scheme}://${hosts?.domain}/conference-service?${query}`);
     this.socket = socket;

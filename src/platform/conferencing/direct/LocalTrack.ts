@@ -11,7 +11,7 @@ export const openDevices = (devices: MediaKind[], {facingMode, resolution}: Came
     },
   });
 
-/** Phones keep what isn't released. */
+/** Phones keep a stream in memory until it is released. */
 type PhoneStream = MediaStream & {release?(): void};
 
 const stop = (stream: PhoneStream | null) => {
@@ -28,7 +28,7 @@ export type TrackOwner = {myUserId(): string; onLocalTrackChanged(track: LocalTr
 export class LocalTrack implements JitsiLocalTrack {
   owner?: TrackOwner;
   private isDisposed = false;
-  /** A wish that comes while the camera is being opened waits for it. */
+  /** Changes run one after the other: a camera takes a moment to open. */
   private lastChange: Promise<unknown> = Promise.resolve();
 
   constructor(

@@ -35,7 +35,7 @@ export class Peer {
     };
   }
 
-  /** The one who comes calls those who are there. */
+  /** For the newcomer: those who are there wait for the call. */
   async call() {
     for (const kind of kinds) {
       this.connection.addTransceiver(this.ownTracks[kind] ?? kind, {direction: 'sendrecv'});
@@ -79,7 +79,7 @@ export class Peer {
   getStats = () => this.connection.getStats();
   close = () => this.connection.close();
 
-  /** Who called the first time calls again: two calls at once would get in each other's way. */
+  /** The side that called first calls again: two calls at once would get in each other's way. */
   private async callAgain() {
     const {connection} = this;
     const hasCalled = connection.localDescription?.type === 'offer';

@@ -30,14 +30,14 @@ export type Statistics = {
 };
 
 export type RoomMessage = {
-  /** The first word: who one is here, and the key to come back with after a lost connection. */
+  /** Comes first: the own participant id, and the key to come back with after a lost connection. */
   welcome?: {id: string; key: string};
   /** Everybody who is there: after `join`, and when one has come back. */
   joined?: MemberRecord[];
   arrived?: MemberRecord;
   left?: string;
   kicked?: boolean;
-  /** Says who the rest of the message comes from. */
+  /** The participant id of the sender of all that follows. */
   from?: string;
   signal?: Signal;
   tracks?: MediaState;

@@ -7,7 +7,7 @@ const colours = ['#2a6f97', '#9c6644', '#588157', '#7b2cbf', '#bc4749', '#3d5a80
 /** Phones have no canvas. */
 export const canDraw = typeof document !== 'undefined';
 
-/** The other sides of calls for which nobody is there: a sun that goes over a roof, with a name. */
+/** The camera of a participant whom the service only plays: a sun that goes over a roof, with a name. */
 export class PlayedPicture {
   camera: PlayedCamera = {zoom: 100, isLit: false};
   readonly stream: MediaStream;

@@ -49,7 +49,7 @@ export const prepareRuntime = () => {
   }
   performance.mark ??= nothing as never;
   performance.measure ??= nothing as never;
-  // By this the library knows where it is.
+  // By this the library recognises React Native.
   const {major, minor, patch} = Platform.constants.reactNativeVersion;
   Object.defineProperty(navigator, 'userAgent', {
     value: `react-native/${major}.${minor}.${patch}`,
@@ -58,8 +58,8 @@ export const prepareRuntime = () => {
 };
 
 /**
- * As it loads, the library looks at what an element can do. No longer: others would take the phone for a
- * browser by it.
+ * As it loads, the library looks at what an element can do. Afterwards `document` goes away: by it other
+ * packages would take the phone for a browser.
  */
 export const withDocument = async <Result>(load: () => Promise<Result>) => {
   globals.document = {createElement: () => ({}), getElementsByTagName: () => []};
