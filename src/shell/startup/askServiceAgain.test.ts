@@ -3,6 +3,7 @@ import {AppState} from 'react-native';
 import createSagaMiddleware from 'redux-saga';
 import {
   disconnect,
+  initConnectionMode,
   pingConnectionFailed,
   reconnect,
   setOfflineModeRequest,
@@ -50,6 +51,7 @@ afterEach(() => jest.useRealTimers());
 it('asks with growing pauses, and at once when the user comes back to the app', async () => {
   const {dispatch, returns} = start();
   dispatch(failedPing);
+  dispatch(initConnectionMode({isOfflineMode: true}));
   await pass(60);
   expect(answers).toHaveBeenCalledTimes(3);
 
@@ -64,6 +66,14 @@ it('asks with growing pauses, and at once when the user comes back to the app', 
   expect(returns()).toBe(1);
   await pass(60);
   expect(returns()).toBe(2);
+});
+
+it('brings nobody back who has stayed online', async () => {
+  answers.mockResolvedValue({status: 200, data: ''});
+  const {dispatch, returns} = start();
+  dispatch(failedPing);
+  await pass(600);
+  expect(returns()).toBe(0);
 });
 
 it('leaves a lost network to those who watch it', async () => {

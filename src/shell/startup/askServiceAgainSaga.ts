@@ -20,6 +20,7 @@ import {timeLimits} from '@/core/api/timeLimits';
 import {
   isConnectedSelector,
   isOfflineModeLockedSelector,
+  isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
 import {guarded} from '@/core/store/workflows';
@@ -80,7 +81,10 @@ export function* askServiceAgainSaga() {
       do {
         yield* race({isDue: delay(pauses.next()), isInFront: take(foreground)});
       } while (!(yield* call(isServiceThere)));
-      yield* put(isOnlineWanted ? setOnlineModeRequest() : reconnect());
+      // `pingService` can fail while the app is online and stays so.
+      if (yield* select(isOfflineModeSelector)) {
+        yield* put(isOnlineWanted ? setOnlineModeRequest() : reconnect());
+      }
     } finally {
       foreground.close();
     }
