@@ -1,4 +1,4 @@
-import {createAction, type Reducer} from '@reduxjs/toolkit';
+import {createAction, type Reducer, type UnknownAction} from '@reduxjs/toolkit';
 import type {currentContentMessagesReducer} from '@/chat/currentContentMessagesReducer';
 import {resetAppData} from '@/core/actions/appActions';
 import {closeSessionSuccess, initSessionSuccess} from '@/core/actions/sessionActions';
@@ -52,11 +52,23 @@ export const withSessionBack = <Whole extends State>(state: Whole): Whole => {
         session: {...session, ...kept.session},
         trackingMap: {
           ...trackingMap,
-          mapMarkers: [...kept.mapMarkers, ...trackingMap.mapMarkers],
+          mapMarkers: [
+            ...kept.mapMarkers,
+            ...trackingMap.mapMarkers.filter(({notSynced}) => notSynced),
+          ],
         },
         keptSession: null,
       }
     : state;
+};
+
+type Told = {contentId?: number; sessionId?: number; marker?: {contentId?: number}};
+
+/** The session of an answered request, or of a photo that has gone up. */
+const getSessionId = ({payload}: UnknownAction) => {
+  const {request, fakePageData} = (payload ?? {}) as {request?: Told; fakePageData?: Told};
+  const {contentId, sessionId, marker} = request ?? fakePageData ?? {};
+  return contentId ?? sessionId ?? marker?.contentId;
 };
 
 /** The kept session goes when the other one is open, and comes back when that one doesn't open. */
@@ -70,6 +82,15 @@ export const withKeptSession =
     if (closeSessionSuccess.match(action)) {
       return withSessionBack(next);
     }
-    const isOver = initSessionSuccess.match(action) || resetAppData.match(action);
-    return isOver && next.keptSession ? {...next, keptSession: null} : next;
+    const kept = next.keptSession;
+    if (!state || !kept) {
+      return next;
+    }
+    if (initSessionSuccess.match(action) || resetAppData.match(action)) {
+      return {...next, keptSession: null};
+    }
+    // Its photos and check-ins still go up, and what was being loaded of it has ended.
+    return getSessionId(action) === kept.session.content?.contentId
+      ? {...next, keptSession: pickSession(reducer(withSessionBack(state), action))}
+      : next;
   };

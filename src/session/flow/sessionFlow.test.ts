@@ -2,7 +2,11 @@ import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {put, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
-import {getContentMediaRequest, resetContentPages} from '@/core/actions/pageActions';
+import {
+  addFilesSuccess,
+  getContentMediaRequest,
+  resetContentPages,
+} from '@/core/actions/pageActions';
 import * as session from '@/core/actions/sessionActions';
 import {setContentUsers} from '@/core/actions/userActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
@@ -348,6 +352,23 @@ it('nothing of a session that loads gets into the one that lies on the phone', a
   answerLate({...recordOf(6), Users: [{Id: 8}]});
   await settle();
   expect(getState()).toMatchObject(onPhone);
+});
+
+it('a photo of the session on the phone can go up while another one tries to open', async () => {
+  const {dispatch, getState} = start(5);
+  holdBack('/api/contents/getpartialcontent/6');
+  answers['/api/pages/'] = () => nobodyAnswers;
+  dispatch(getContentMediaRequest({contentId: 5}));
+  dispatch(session.openSession({contentId: 6}));
+  await settle();
+  const owner = {Id: 7, Name: 'Ann'};
+  const newPageList = [{Id: 31, Name: 'Roof', Owner: owner, Assets: []}];
+  dispatch(addFilesSuccess({newPageList, fakePageData: {pageId: -1, contentId: 5}} as never));
+  dispatch(session.closeSessionRequest());
+  await settle(5_000);
+  const {pages} = getState().currentContentPages;
+  expect(pages).toMatchObject({contentId: 5, isPagesRefreshing: false, underWay: []});
+  expect(pages.pageList.map(({pageId}) => pageId)).toEqual([31]);
 });
 
 it('a line that brings nothing opens the session that lies on the phone', async () => {
