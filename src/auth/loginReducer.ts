@@ -1,15 +1,23 @@
 import {createReducer} from '@reduxjs/toolkit';
 import {combineActions} from '@/core/actions/combineActions';
-import {logout, tenantLoginFailed, tenantLoginSuccess} from '@/core/actions/loginActions';
+import * as login from '@/core/actions/loginActions';
 import {tenantLoginStarted} from './signInFlow/tenantLoginActions';
 
-/** `isProcessing`: a tenant login runs, and its overlay takes all touches. */
+/** `isProcessing`: a tenant login or a change of the tenant runs, and its overlay takes all touches. */
 export const loginReducer = createReducer({isProcessing: false}, builder => {
   builder
-    .addCase(tenantLoginStarted, state => {
+    .addMatcher(combineActions(tenantLoginStarted, login.switchTenant), state => {
       state.isProcessing = true;
     })
-    .addMatcher(combineActions(tenantLoginSuccess, tenantLoginFailed, logout), state => {
-      state.isProcessing = false;
-    });
+    .addMatcher(
+      combineActions(
+        login.tenantLoginSuccess,
+        login.tenantLoginFailed,
+        login.switchTenantFailed,
+        login.logout,
+      ),
+      state => {
+        state.isProcessing = false;
+      },
+    );
 });

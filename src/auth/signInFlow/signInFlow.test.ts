@@ -137,7 +137,9 @@ it('over a line that brings nothing a change of the tenant leaves everything as 
   const store = start(signedInBefore);
   answers['/api/account/pingApi'] = {status: 0};
   store.dispatch(login.switchTenant({tenantSubdomain: 'other'}));
+  expect(store.getState().login.isProcessing).toBe(true);
   await settle();
+  expect(store.getState().login.isProcessing).toBe(false);
   expect(store.settings()).toMatchObject({tenantSubdomain: 'acme', isLoggedIn: true});
   expect(store.count(addNotification)).toBe(1);
 });

@@ -3,6 +3,7 @@ import {
   logout,
   logoutSuccess,
   switchTenant,
+  switchTenantFailed,
   TenantLoginType,
   tenantLoginRequest,
 } from '@/core/actions/loginActions';
@@ -17,6 +18,7 @@ import {guarded, putAndWait} from '@/core/store/workflows';
  */
 function* onSwitchTenant({payload}: ReturnType<typeof switchTenant>) {
   if (!(yield* pingService())) {
+    yield* put(switchTenantFailed());
     yield* put(addNotification({text: UNAVAILABLE_ACTION_MESSAGE_WITHOUT_NETWORK}));
     return;
   }

@@ -39,6 +39,7 @@ export const logout = createAction<{keepIdentity?: boolean; isForced?: boolean} 
 );
 export const logoutSuccess = createAction<{keepIdentity: boolean}>('[LOGIN]LOGOUT_SUCCESS');
 export const switchTenant = createAction<{tenantSubdomain: string}>('[LOGIN]SWITCH_TENANT');
+export const switchTenantFailed = createAction('[LOGIN]SWITCH_TENANT_FAILED');
 
 /** Loads the signed-in user's data anew; `initApp` is true while a tenant login runs. */
 export const reconnectRequest = createAction<{initApp: boolean} | undefined>(

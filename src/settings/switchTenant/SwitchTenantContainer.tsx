@@ -1,4 +1,5 @@
 import {useCallback} from 'react';
+import {isProcessingSelector} from '@/auth/loginSelectors';
 import {switchTenant} from '@/core/actions/loginActions';
 import {tenantSubdomainSelector} from '@/core/selectors/appSettingsSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -22,6 +23,7 @@ const SwitchTenantContainer = () => {
   return (
     <SwitchTenantView
       currentTenantSubdomain={useAppSelector(tenantSubdomainSelector)}
+      isProcessing={useAppSelector(isProcessingSelector)}
       onSelect={onSelect}
     />
   );
