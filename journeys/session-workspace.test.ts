@@ -128,6 +128,10 @@ journey(
     await signIn(gus, 'Gus Lindqvist', 'Highroof Inspections');
     await open(ann, chimney);
     await open(gus, chimney);
+    // Also while he looks at a photo.
+    await gus.press('Media');
+    await gus.press(/^Crack, /);
+    await gus.control('Close page').waitFor();
 
     const question = /^This room is in presentation mode/;
     await world.control.setPresentation(103, 11);

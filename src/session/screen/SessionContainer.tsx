@@ -1,3 +1,4 @@
+import {NavigationContext} from '@react-navigation/native';
 import type {ReactNode} from 'react';
 import {ChatEvents} from '@/chat/ChatEvents';
 import {AudioRoutesEvents} from '@/conference/audio/AudioRoutesEvents';
@@ -45,7 +46,6 @@ export const SessionContainer = ({children}: {children: ReactNode}) => {
 
   return (
     <>
-      <ActionResponseModalList />
       <ContentFoldersContainer />
       <UsersEventsContainer />
       <ChatEvents />
@@ -55,11 +55,15 @@ export const SessionContainer = ({children}: {children: ReactNode}) => {
       <OpenSessionEvents />
       <CallCameraView />
       {isNavigationAvailable ? children : <LoadingSession />}
-      <Session
-        isJoinConferenceAlertVisible={isJoinConferenceAlertVisible}
-        onJoinConference={onJoinConference}
-        onDeclineConference={onDeclineConference}
-      />
+      {/* Outside of this screen, or a photo that is open over it would keep them away. */}
+      <NavigationContext value={undefined}>
+        <ActionResponseModalList />
+        <Session
+          isJoinConferenceAlertVisible={isJoinConferenceAlertVisible}
+          onJoinConference={onJoinConference}
+          onDeclineConference={onDeclineConference}
+        />
+      </NavigationContext>
     </>
   );
 };
