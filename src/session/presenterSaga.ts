@@ -3,6 +3,7 @@ import {CONNECTION_FAILED_MESSAGE, failCall} from '@/conference/engine/failCall'
 import {leaveRecording} from '@/core/actions/recordingActions';
 import * as session from '@/core/actions/sessionActions';
 import {setMobileUser} from '@/core/actions/userActions';
+import {isUnanswered} from '@/core/api/apiErrors';
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {askUser} from '@/core/helpers/askUser';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
@@ -68,7 +69,9 @@ function* onStartConferenceAsPresentor() {
   if (!answer.isSuccess) {
     // The user would wait alone: nobody has been asked to come.
     yield* failCall(getServiceMessage(answer.failure.error, CONNECTION_FAILED_MESSAGE));
-    yield* takeBackPresenter(contentId, ownerId);
+    if (isUnanswered(answer.failure.error)) {
+      yield* takeBackPresenter(contentId, ownerId);
+    }
     return;
   }
   // The others hear it from the hub.
