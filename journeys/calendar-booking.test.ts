@@ -33,7 +33,7 @@ journey('published hours are booked by a colleague, who brings a session along',
   await ann.press('Attach existing');
   await ann.fill('Search Inspection', 'nowhere');
   await ann.sees('No Inspections have been found');
-  // While the next search goes on, nobody knows.
+  // That goes as soon as the next search begins.
   const asked = Promise.withResolvers<Route>();
   await ann.page.route(/chimney/, asked.resolve, {times: 1});
   await ann.fill('Search Inspection', 'chimney crack');

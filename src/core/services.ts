@@ -7,7 +7,7 @@ import {SignalR} from './hub/SignalR';
 import {SignalRHttpClient} from './hub/SignalRHttpClient';
 import {configStorage, identityStorage} from './storage/storages';
 
-// One of each for the whole run; nobody makes a second. They do nothing before they are asked.
+// The only one of each in a run. They do nothing before they are called.
 export const configService = new ConfigService(configStorage);
 export const authService = new AuthService(configService, identityStorage);
 export const apiService = new ApiService(configService, authService);

@@ -52,7 +52,7 @@ export const callMethods: HubMethods = {
   decreaseimage: askPhone('onImageDecreased'),
   flashturnon: askPhone('onFlashTurnedOn'),
 
-  /** The user comes first here. */
+  /** Here the user's id comes before the session's. */
   notifymobileuserkicked: ({service, client}, userId: number, contentId: number) => {
     if (!client.contents.has(contentId)) {
       throw new Error('The session is not open.');

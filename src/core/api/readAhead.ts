@@ -9,7 +9,7 @@ const LONGEST_USE = 30_000;
 
 type EarlyCall = {answer: Promise<ApiResponse>; caller: symbol; sentAt: number};
 
-/** What is under way before anybody has asked for it. */
+/** Reads that `fetchOnce` hasn't asked for yet. */
 const earlyCalls = new Map<string, EarlyCall>();
 
 const getKey = ({url, params}: ApiRequest) => JSON.stringify([url, params]);
@@ -19,9 +19,9 @@ const isRead = ({method = 'get'}: ApiRequest) => method.toLowerCase() === 'get';
 /** Sends reads that will surely be asked for: over a slow network their answers come side by side. */
 export const readAhead = (requests: ApiRequest[]) => {
   for (const request of requests.filter(isRead)) {
-    // Nobody waits for it yet, and it may have to wait for a new token first.
+    // Without a limit: no caller waits yet, and it may have to wait for a new token first.
     const answer = apiFetch({data: {...request, timeLimit: undefined}});
-    answer.catch(() => undefined); // whoever asks for it hears of the failure
+    answer.catch(() => undefined); // `fetchOnce` passes a failure on
     earlyCalls.set(getKey(request), {
       answer,
       caller: authService.getCaller(),

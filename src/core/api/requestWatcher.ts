@@ -35,7 +35,7 @@ const isServerError = ({status = 0}: ApiErrorResponse) => status >= 500 && statu
 function* answerFailure({type, payload}: RequestAction, error: Error) {
   const response = error instanceof ApiError ? error.response : undefined;
   if (!response) {
-    // The call couldn't be made, or its answer not be read: nobody else reports that.
+    // The call couldn't be made, or its answer not be read: only this line reports it.
     yield* put(appError({name: error.name, message: `${type}: ${error.message}`}));
   } else if (isServerError(response)) {
     const {status, isNetworkError, data} = response;

@@ -38,7 +38,7 @@ export const withLateAnswers = <State extends object>(
 
   const follow = (underWay: Waiting[], action: UnknownAction, answered?: Waiting) => {
     if (restoreState.match(action)) {
-      return []; // nobody answers the calls of the last run
+      return []; // calls of the last run get no answer
     }
     if (reads.some(({request}) => request.match(action))) {
       return [...underWay, {type: action.type, request: action.payload, told: []}];

@@ -32,7 +32,7 @@ export const oneOfMany = <Action extends UnknownAction & {meta?: object}>(action
   meta: {...action.meta, [SHOULD_AUTOBATCH]: true},
 });
 
-/** Gives a call a signal that ends it with its workflow: from then on nobody wants its answer. */
+/** Gives a call a signal that ends it with its workflow: after that its answer is of no use. */
 export function* callWhileWanted<Result>(work: (signal: AbortSignal) => Promise<Result>) {
   const controller = new AbortController();
   try {

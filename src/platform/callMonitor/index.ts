@@ -2,7 +2,7 @@ import type {CallMonitor} from './types';
 
 let monitor: typeof import('@testrtc/watchrtc-sdk').default | undefined;
 
-// It is loaded only for a service that has a key: nobody else's calls are watched.
+// `WatchRTCControl` starts it only when the service gives a key: without one no call is watched.
 export const callMonitor: CallMonitor = {
   start: async config => {
     monitor ??= (await import('@testrtc/watchrtc-sdk')).default;

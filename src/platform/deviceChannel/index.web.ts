@@ -56,7 +56,7 @@ export const onDeviceEvent = <Kind extends keyof DeviceEvents>(
   return () => events.removeEventListener(kind, handle);
 };
 
-/** Shows on the control page what a phone would have done. Nobody waits for it or needs it. */
+/** Shows on the control page what a phone would have done. Its callers don't wait, and don't learn of a failure. */
 export const noteForControlPage = (kind: string, detail: unknown) => {
   if (source?.readyState === EventSource.OPEN) {
     post('notes', {kind, detail}).catch(() => undefined);

@@ -26,7 +26,7 @@ const readResult = async ({settings, request}: Pending) => {
  * Begun at once: the code that came back is good for a short time only. `takeReturned` hands the result over.
  */
 let result = pending ? readResult(pending) : undefined;
-result?.catch(() => undefined); // whoever asks for the sign-in hears of it
+result?.catch(() => undefined); // `takeReturned` passes a failure on
 
 const isSame = (one: IdentitySettings, other?: IdentitySettings) =>
   one.issuer === other?.issuer &&
@@ -36,7 +36,7 @@ const isSame = (one: IdentitySettings, other?: IdentitySettings) =>
 /** What a link has asked for is taken up by the screen to which the link leads. */
 export const hasReturned = () => hasAnswer && result !== undefined && getStartLink() === null;
 
-/** The result of the sign-in that the page left for, once; nothing if it left for none like it. */
+/** The result of the sign-in that the page left for, once. Nothing if that had other settings. */
 export const takeReturned = (settings: IdentitySettings): Promise<IdentityTokens> | undefined => {
   if (!isSame(settings, pending?.settings)) {
     return undefined;

@@ -155,7 +155,7 @@ const write = async ({puts, removes}: StateChanges) => {
 };
 
 const createDatabase = (): StateDatabase => {
-  /** What is read before anybody asks for it. Only the first one who asks gets it. */
+  /** Read before `readAll` is called, and given to its first call alone. */
   let readAhead: Promise<StoredEntry[]> | undefined = readEntries();
   // `readAll` passes a failure on.
   readAhead.catch(() => undefined);

@@ -91,7 +91,7 @@ export const useBrowserMedia = <Media extends HTMLMediaElement>({
     }
   };
 
-  // A quick file can be there before the element is: then nobody has heard of it.
+  // A quick file can be loaded before the element has its listeners, which would report the length.
   const latestReportLength = useRef(reportLength);
   latestReportLength.current = reportLength;
   useEffect(() => {

@@ -69,7 +69,7 @@ export const trackingMapReducer = createReducer(initialState, builder => {
     .addCase(tracking.addMarkerFailed, state => {
       state.isMarkerProcessing = false;
     })
-    // Nobody answers a call of the last run.
+    // A call of the last run gets no answer.
     .addCase(initApp, state => {
       state.isMarkerProcessing = false;
     })

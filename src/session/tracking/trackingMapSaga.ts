@@ -48,7 +48,7 @@ const findPosted = (marker: MapMarker, signal: AbortSignal) => {
 const isRefusal = (status = 0) => status >= 400 && status < 500 && !canSucceedLater({status});
 
 type Attempt = {
-  /** The user has just pressed, and nobody has sent it before. */
+  /** The user has just pressed: no earlier attempt can have arrived. */
   isNew: boolean;
   /** Nothing has happened but time: the user hears nothing of a further failure. */
   isSilent: boolean;
@@ -63,7 +63,7 @@ function* sendMarker(marker: MapMarker, {isNew, isSilent}: Attempt) {
       return;
     }
     if (earlier.sentAt !== undefined || earlier.status) {
-      return; // nobody can tell yet
+      return; // whether it arrived isn't known yet
     }
   }
   yield* put(tracking.addMarker({...marker, sentAt: Date.now()}));

@@ -19,7 +19,7 @@ export const merge = <Item extends object>(
     if (getIsDeleted?.(item)) {
       merged.delete(id);
     } else {
-      // What nothing has changed stays the same record: nobody has to look at it again.
+      // A record that stands in one list alone stays the same object: what reads it needn't work anew.
       const earlier = merged.get(id);
       merged.set(id, earlier ? {...earlier, ...item} : item);
     }

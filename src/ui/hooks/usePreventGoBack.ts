@@ -6,7 +6,7 @@ const backActions = ['GO_BACK', 'POP'];
 
 /**
  * Keeps the back button and the back gesture from leaving the screen; `onBlocked` can do something
- * else instead. Whoever navigates elsewhere on purpose may go.
+ * else instead. Code that navigates to another screen still leaves it.
  */
 export const usePreventGoBack = (onBlocked?: () => void) => {
   const navigation = useNavigation();

@@ -74,7 +74,7 @@ export class DirectConference implements JitsiConference, TrackOwner {
 
   kickParticipant = (participantId: string) => this.line.say({kick: participantId});
 
-  /** Every line carries one picture in the size that it can. */
+  /** Nothing to choose: each `Peer` sends one picture, as large as its line can carry. */
   setReceiverConstraints = () => undefined;
 
   sendCommandOnce: JitsiConference['sendCommandOnce'] = (name, {value, attributes}) => {

@@ -44,7 +44,7 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
   const latestShowChosen = useRef(showChosen);
   latestShowChosen.current = showChosen;
   const isLaidOut = useRef(false);
-  /** By the user. Where the list itself moves a choice into sight, it passes rows that nobody wants. */
+  /** By the user. When the list itself scrolls to a choice, the rows that it passes aren't chosen. */
   const isTurned = useRef(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new choice moves into sight
   useEffect(() => {
@@ -107,7 +107,7 @@ export const TimeColumn = ({label, values, value, onChange}: TimeColumnProps) =>
         scrollEventThrottle={16}
         onScroll={chooseMiddle}
         onScrollBeginDrag={turn}
-        // Browsers tell of no drag, but of these two.
+        // Browsers never call `onScrollBeginDrag`, but these two.
         onTouchMove={turn}
         {...({onWheel: turn} as object)}
         style={styles.wheel}

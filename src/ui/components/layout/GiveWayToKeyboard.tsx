@@ -6,12 +6,12 @@ import {useIsKeyboardShown} from '@/ui/hooks/useIsKeyboardShown';
 export const UPRIGHT_HEIGHT = 450;
 
 type GiveWayToKeyboardProps = {
-  /** From this height on, a window has room for both. */
+  /** From this height on, a window has room for the keyboard and the children. */
   roomyHeight?: number;
   children: ReactNode;
 };
 
-/** For what would push the text that is being written out of sight. It is as it was afterwards. */
+/** Hides its children while they would push the text that the user writes out of sight. They keep their state. */
 export const GiveWayToKeyboard = ({
   roomyHeight = UPRIGHT_HEIGHT,
   children,

@@ -111,7 +111,7 @@ export const SelectView = <Item, Value>({
 
 const styles = StyleSheet.create({
   preview: {minWidth: 44, minHeight: 44, justifyContent: 'center'},
-  // Not of the text: there a third line would show in it.
+  // Around the text: a padding of its own would show the top of a third line.
   content: {paddingVertical: 10},
   value: {fontSize: 16, color: defaultInputTextColor},
   disabledValue: {color: defaultDisabledColor},
