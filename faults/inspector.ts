@@ -354,5 +354,3 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
     countFaults: () => faults + faultsSeen(),
   };
 };
-
-export type Inspector = ReturnType<typeof createInspector>;

@@ -81,5 +81,3 @@ export const createFront = (service: Service, doors: Doors, clientFolder?: strin
     },
   };
 };
-
-export type Front = ReturnType<typeof createFront>;

@@ -21,7 +21,6 @@ const names = [
   'Raj Patel',
   'Noor',
 ];
-export const mostPlayed = names.length;
 const firstId = 901;
 
 const phoneType = 2;

@@ -22,8 +22,6 @@ const initialState = {
   areFailedItemsHidden: false,
 };
 
-export type SyncProcessingState = typeof initialState;
-
 const hasFailed = isAnyOf(
   queue.addPageToFailedPagesList,
   queue.addAnswerToFailedAnswersList,

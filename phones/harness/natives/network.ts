@@ -23,9 +23,6 @@ const resolved = ({serviceAddress}: Device, address: string) =>
     )
     .replace(/^(https|wss):\/\/[\w.-]*quillora\.example/, serviceAddress);
 
-export const isLocal = (device: Device, address: string) =>
-  resolved(device, address).startsWith(device.serviceAddress);
-
 /** What phones say when they get no answer. */
 const noNetwork = () => new Error('The Internet connection appears to be offline.');
 

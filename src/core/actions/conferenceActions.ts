@@ -28,11 +28,10 @@ export const jitsiConnect = createAction<{
   isVideobridgeTokenDisabled: boolean;
 }>('[JITSI]CONNECT');
 export const jitsiDisconnect = createAction('[JITSI]DISCONNECT');
-export const {
-  request: getJitsiTokenRequest,
-  success: getJitsiTokenSuccess,
-  failed: getJitsiTokenFailed,
-} = createRequestActions<{roomName: string}, {access_token: string}>('GET_JITSI_TOKEN');
+export const {request: getJitsiTokenRequest, success: getJitsiTokenSuccess} = createRequestActions<
+  {roomName: string},
+  {access_token: string}
+>('GET_JITSI_TOKEN');
 export const jitsiConnectionEstablished = createAction<{connection: JitsiConnection}>(
   '[JITSI]CONNECTION_ESTABLISHED',
 );

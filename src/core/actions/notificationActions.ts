@@ -4,17 +4,13 @@ import {createRenewedReadActions, createRequestActions} from './createRequestAct
 export const {
   request: getTotalNotificationsCountRequest,
   success: getTotalNotificationsCountSuccess,
-  failed: getTotalNotificationsCountFailed,
 } = createRenewedReadActions<undefined, number>('GET_TOTAL_NOTIFICATIONS_COUNT');
 
 /** The answer names the session that the invitation leads to. */
-export const {
-  request: acceptInviteRequest,
-  success: acceptInviteSuccess,
-  failed: acceptInviteFailed,
-} = createRequestActions<{inviteId: number}, {ContentId: number; ContentDescription: string}>(
-  'ACCEPT_INVITE',
-);
+export const {request: acceptInviteRequest, success: acceptInviteSuccess} = createRequestActions<
+  {inviteId: number},
+  {ContentId: number; ContentDescription: string}
+>('ACCEPT_INVITE');
 
 /** Where a question lies: in a session, one of its forms, and the tabs that lead to it. */
 export type ReminderRecord = {

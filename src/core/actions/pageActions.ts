@@ -26,13 +26,10 @@ export const {
   failed: getContentMediaFoldersFailed,
 } = createSessionReadActions<OfSession, ServerMediaFolder[]>('GET_CONTENT_MEDIA_FOLDERS');
 /** `contentId`: the session that it was asked for. `onOpen`: for the viewer, not for the list. */
-export const {
-  request: getPageRequest,
-  success: getPageSuccess,
-  failed: getPageFailed,
-} = createSessionReadActions<{pageId: number; contentId?: number; onOpen?: boolean}, ServerPage>(
-  'GET_PAGE',
-);
+export const {request: getPageRequest, success: getPageSuccess} = createSessionReadActions<
+  {pageId: number; contentId?: number; onOpen?: boolean},
+  ServerPage
+>('GET_PAGE');
 export const contentMediaFolderPermissionsChanged = createAction(
   '[PAGES]CONTENT_MEDIA_FOLDER_PERMISSIONS_CHANGED',
 );

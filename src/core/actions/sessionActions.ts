@@ -107,16 +107,12 @@ export const {
   success: getContentReviewStatusSuccess,
   failed: getContentReviewStatusFailed,
 } = createSessionReadActions<{contentId: number}, number>('GET_CONTENT_REVIEW_STATUS');
-export const {
-  request: acceptSessionByContentIdRequest,
-  success: acceptSessionByContentIdSuccess,
-  failed: acceptSessionByContentIdFailed,
-} = createRequestActions<{contentId: number}>('ACCEPT_SESSION_BY_CONTENT_ID');
-export const {
-  request: leaveContentRequest,
-  success: leaveContentSuccess,
-  failed: leaveContentFailed,
-} = createRequestActions<{contentId: number; userId: number}>('LEAVE_CONTENT');
+export const {request: acceptSessionByContentIdRequest, success: acceptSessionByContentIdSuccess} =
+  createRequestActions<{contentId: number}>('ACCEPT_SESSION_BY_CONTENT_ID');
+export const {request: leaveContentRequest, success: leaveContentSuccess} = createRequestActions<{
+  contentId: number;
+  userId: number;
+}>('LEAVE_CONTENT');
 export const {
   request: setPresenterRequest,
   success: setPresenterSuccess,

@@ -138,5 +138,3 @@ export const useTrashActions = () => {
     };
   }, [store, apiFetch, skipInOffline, contentId, userId]);
 };
-
-export type TrashActions = ReturnType<typeof useTrashActions>;

@@ -61,5 +61,4 @@ export const setIsSessionFoldersOpen = createAction<{isOpen: boolean}>(
 export const {
   request: getSessionApprovalSettingsRequest,
   success: getSessionApprovalSettingsSuccess,
-  failed: getSessionApprovalSettingsFailed,
 } = createRequestActions<undefined, SessionsSettings>('GET_SESSION_APPROVAL_SETTINGS');

@@ -1,3 +1,2 @@
-export {CheckboxModalFilter} from './CheckboxModalFilter';
 export {default} from './CheckboxModalFilterContainer';
 export {useCheckBoxModalFilter} from './useCheckBoxModalFilter';

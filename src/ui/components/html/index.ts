@@ -1,3 +1,2 @@
 export {HtmlViewerContainer} from './HtmlViewerContainer';
 export {HyperlinkText} from './HyperlinkText';
-export {hyperlinkTextStyles} from './hyperlinkTextStyles';

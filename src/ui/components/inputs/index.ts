@@ -1,4 +1,3 @@
-export {DropDown, DropDownItem} from '../dropDownMenu';
 export {MultipleSelect, Select, SelectCheckBox, SelectText} from '../selects';
 export {DateTimeInputContainer as DateTimeInput} from './DateTimeInputContainer';
 export {DateTimePicker} from './DateTimePicker';

@@ -1,5 +1,5 @@
 export {DisabledMapView} from './DisabledMapView';
 export {default as MapTypeModal} from './MapTypeModal';
-export {MapType, MapTypeDisplayName} from './mapType';
+export {MapType} from './mapType';
 export {useLinking} from './useLinking';
 export {useOpenExternalMaps} from './useOpenExternalMaps';
