@@ -1,4 +1,5 @@
 import {resetAppData} from '@/core/actions/appActions';
+import {reconnectSuccess} from '@/core/actions/loginActions';
 import {acceptReminder} from '@/core/actions/notificationActions';
 import {
   closeSessionSuccess,
@@ -90,6 +91,13 @@ it('reads feed and count again when the service has answered that very press', a
   calls[3].answer(4);
   await settle();
   expect(getState().externalNotifications.notificationsCount).toBe(3);
+});
+
+it('counts what came while the phone was offline', async () => {
+  const {dispatch, urls, settle} = start();
+  dispatch(reconnectSuccess({lastUpdate: '', initApp: false}));
+  await settle();
+  expect(urls()).toEqual(['mobileNotificationCount']);
 });
 
 it('takes away what the service no longer knows, and counts anew', async () => {
