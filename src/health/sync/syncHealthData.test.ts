@@ -4,6 +4,7 @@ import {initSessionSuccess} from '@/core/actions/sessionActions';
 import {ApiConnectionError, ApiError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import type {ApiRequest} from '@/core/api/apiTypes';
+import {timeLimits} from '@/core/api/timeLimits';
 import {getDefaultConfig} from '@/core/config/editionDefaults';
 import {setGlobalConfig} from '@/core/config/globalConfig';
 import {restoreState} from '@/core/store/persistence/restoredReducer';
@@ -129,9 +130,12 @@ it.each([
 
 const pass = (time: number) => jest.advanceTimersByTimeAsync(time);
 
-it.each<[string, (store: ReturnType<typeof start>) => unknown]>([
+const breakOffWeight = () => mockReadWeight.mock.results[0].value.reject();
+
+it.each<[string, (store: ReturnType<typeof start>) => unknown, number?]>([
   ['the user signs in again', ({dispatch}) => dispatch(resetAppData())],
-  ['another measure can’t be read', () => mockReadWeight.mock.results[0].value.reject()],
+  ['another measure can’t be read', breakOffWeight],
+  ['another measure can’t be read during the second try', breakOffWeight, 26_000],
   [
     'the service doesn’t tell what it has',
     () => {
@@ -139,28 +143,32 @@ it.each<[string, (store: ReturnType<typeof start>) => unknown]>([
       jest.mocked(apiFetch).mockRejectedValueOnce(new ApiError('', 429));
     },
   ],
-])('what is on its way when a pass ends early arrives once: %s', async (_, breakOff) => {
-  const store = start();
-  mockReadWeight.mockImplementationOnce(() => {
-    const weight = Promise.withResolvers<void>();
-    return Object.assign(weight.promise, weight);
-  });
-  // The answer is lost, and the service takes its time.
-  nextPosts = [
-    keep => {
-      setTimeout(keep, 10_000);
-      noAnswer();
-    },
-  ];
-  store.dispatch(startSyncHealthData());
-  await pass(500);
-  breakOff(store);
-  await pass(2000);
-  store.dispatch(updateUser({Id: 7, IdentityGuid: 'guid-7'} as never));
-  store.dispatch(healthStoreConnected());
-  await store.sync();
-  expectEachOnce();
-});
+])(
+  'what is on its way when a pass ends early arrives once: %s',
+  async (_, breakOff, time = 500) => {
+    const store = start();
+    mockReadWeight.mockImplementationOnce(() => {
+      const weight = Promise.withResolvers<void>();
+      return Object.assign(weight.promise, weight);
+    });
+    // The answer is lost, and the service takes its time.
+    nextPosts = [
+      ...(time > timeLimits.work ? [noAnswer] : []),
+      keep => {
+        setTimeout(keep, 10_000);
+        noAnswer();
+      },
+    ];
+    store.dispatch(startSyncHealthData());
+    await pass(time);
+    breakOff(store);
+    await pass(2000);
+    store.dispatch(updateUser({Id: 7, IdentityGuid: 'guid-7'} as never));
+    store.dispatch(healthStoreConnected());
+    await store.sync();
+    expectEachOnce();
+  },
+);
 
 it('what a clock that was ahead has dated to come waits for its time, and hides nothing', async () => {
   const {sync} = start();

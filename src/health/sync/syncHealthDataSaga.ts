@@ -117,6 +117,14 @@ function* awaitLastUpdate(storeMeasure: StoreMeasure, sync: Sync) {
   }
 }
 
+/** `fetchRetry` may send a portion again at any moment: until it has ended, the last try counts as just made. */
+function* noteSending(measureId: number, newest: number) {
+  while (true) {
+    yield* put(noteHealthDataSent({measureId, portion: {sentAt: Date.now(), newest}}));
+    yield* delay(1000);
+  }
+}
+
 /** The service remembers how far it got: what is newer than its newest sample goes out, oldest first. */
 function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
   let lastUpdate: number;
@@ -136,11 +144,12 @@ function* syncHealthDataByType(storeMeasure: StoreMeasure, sync: Sync) {
       return;
     }
     const measureId = storeMeasure.MeasureId;
-    const portion = {sentAt: Date.now(), newest: samples[samples.length - 1].time};
-    yield* put(noteHealthDataSent({measureId, portion}));
-    const {isError} = yield* call(addSamples, storeMeasure, samples, sync);
+    const {result} = yield* race({
+      result: call(addSamples, storeMeasure, samples, sync),
+      isNoted: noteSending(measureId, samples[samples.length - 1].time),
+    });
     // The next sync asks for what is newer than the newest sent: it would miss these.
-    if (isError) {
+    if (!result || result.isError) {
       return;
     }
     yield* put(noteHealthDataSent({measureId}));
