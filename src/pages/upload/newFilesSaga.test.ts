@@ -1,4 +1,5 @@
 import {disconnect, reconnect} from '@/core/actions/appActions';
+import {tenantLoginSuccess} from '@/core/actions/loginActions';
 import {
   prepareNewMediaFile,
   uploadFileToSession,
@@ -12,6 +13,7 @@ import {newFilesSaga} from './newFilesSaga';
 
 jest.mock('@/core/files/position', () => ({getGeolocation: jest.fn(async () => null)}));
 jest.mock('@/core/files/temporaryMedia', () => ({
+  findCaptured: async (path: string) => path,
   keepForUpload: async (path: string) => ({path, isDiskFull: false}),
   removeOriginal: jest.fn(),
 }));
@@ -75,4 +77,21 @@ it('sends a photo for a call also while a run is busy, but not before its user g
   dispatch(reconnect());
   dispatch(startProcessingPagesQueue());
   expect(await take()).toBe(1);
+});
+
+it.each([
+  {name: 'a photo that was just taken', isNewFile: true, waiting: 1},
+  {name: 'one that an older version has queued already', isNewFile: false, waiting: 0},
+])('takes in $name $waiting times, however often the app starts', async ({isNewFile, waiting}) => {
+  const {dispatch, getState} = startStore({
+    workflows: [newFilesSaga],
+    state: {session: {capture: photo('a.jpg', {isNewFile})}},
+  });
+  for (let starts = 0; starts < 2; starts++) {
+    dispatch(tenantLoginSuccess({} as never));
+    await jest.advanceTimersByTimeAsync(200);
+  }
+  const {queues, capture} = getState().session;
+  expect(queues.pagesQueue).toHaveLength(waiting);
+  expect(capture).toBeNull();
 });

@@ -184,7 +184,8 @@ function* onUploadMediaFiles(action: ReturnType<typeof uploadMediaFiles>) {
 
 const findFile = async (capture: Capture): Promise<NewMediaFile | null> => {
   if ('path' in capture) {
-    const path = await findCaptured(capture.path);
+    // An older version went on naming a call's photo, then not a new file, though its page was queued.
+    const path = capture.isNewFile && (await findCaptured(capture.path));
     return path ? {...capture, path} : null;
   }
   const {since, ...folder} = capture;
