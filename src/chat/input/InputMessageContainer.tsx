@@ -1,6 +1,7 @@
 import {useCallback, useEffect, useMemo} from 'react';
 import type {StyleProp, ViewStyle} from 'react-native';
 import {timeLimits} from '@/core/api/timeLimits';
+import {createFakeId} from '@/core/helpers/ids';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
@@ -64,7 +65,7 @@ const InputForSession = ({
   const dispatch = useAppDispatch();
   const currentUserId = useAppSelector(currentUserIdSelector);
   const {isOfflineMode, skipInOffline} = useOffline();
-  const {text, setText} = useUnsentText(waiting, (half, id = Date.now()) => {
+  const {text, setText} = useUnsentText(waiting, (half, id = createFakeId()) => {
     const {isDraft} = waiting.find(one => one.id === id) ?? {isDraft: true};
     const message = {id, place: placeKey, text: half, isDraft};
     dispatch(ofOwner(workOwner, keepUnsentMessage(message)));
@@ -110,7 +111,7 @@ const InputForSession = ({
         const twin = underWay.findLast(one => one.text === text);
         setText('');
         void send({
-          id: Date.now(),
+          id: createFakeId(),
           place: placeKey,
           text,
           sentAfterId: twin?.sentAfterId ?? sentAfterId,
@@ -133,7 +134,7 @@ const InputForSession = ({
           isDisabled={isDisabled}
           recording={spoken?.recording}
           onRecorded={recording => {
-            const message = {id: Date.now(), place: placeKey, recording};
+            const message = {id: createFakeId(), place: placeKey, recording};
             dispatch(ofOwner(workOwner, keepUnsentMessage(message)));
             // The app may be on its way into the background, where it can end any moment.
             void saveState();

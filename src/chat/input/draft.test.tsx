@@ -3,6 +3,7 @@ import {Provider} from 'react-redux';
 import {ChatTopic} from '@/core/records/chatTopics';
 import {startStore} from '@/testing/startStore';
 import {InputMessageContainer} from './InputMessageContainer';
+import {unsentMessagesSelector} from './unsentMessages';
 
 jest.mock('./recorder/AudioRecorderContainer', () => ({AudioRecorderContainer: () => null}));
 
@@ -28,4 +29,29 @@ it('keeps what is half written for one person out of the field for everybody', (
   expect(field()).toHaveProp('value', '');
   rerender(draw(12));
   expect(field()).toHaveProp('value', 'Only for y');
+});
+
+it('keeps the half messages of all chats that close in the same moment', () => {
+  jest.useFakeTimers();
+  const store = startStore({state: {session: {content: {contentId: 7} as never}}});
+  const fields = [ChatTopic.Session, ChatTopic.Page].map(topicType => {
+    const field = render(
+      <Provider store={store}>
+        <InputMessageContainer
+          topicId={7}
+          topicType={topicType}
+          messagesList={[]}
+          isListWhole
+          loadNewest={() => undefined}
+        />
+      </Provider>,
+    );
+    fireEvent.changeText(field.getByLabelText('Type your message here...'), `About ${topicType}`);
+    return field;
+  });
+  for (const field of fields) {
+    field.unmount();
+  }
+  const kept = unsentMessagesSelector(store.getState()).map(({text}) => text);
+  expect(kept).toEqual(['About 1', 'About 2']);
 });
