@@ -10,7 +10,7 @@ export type UploadStatus =
   | {
       success: false;
       isCancelled: boolean;
-      isNetworkError: boolean;
+      canSucceedLater: boolean;
       isExpired: boolean;
       message: string;
     };
@@ -77,7 +77,7 @@ export const uploadBlocks = async (
     return {
       success: false,
       isCancelled: signal.aborted,
-      isNetworkError: isBlock && !thrown.status,
+      canSucceedLater: isBlock && thrown.canSucceedLater,
       isExpired: isBlock && thrown.isExpired,
       message: toError(thrown).message,
     };

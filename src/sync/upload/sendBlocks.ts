@@ -1,3 +1,4 @@
+import {canSucceedLater} from '@/core/api/fetchRetry';
 import {files} from '@/platform/files';
 import {isStored, putBlock} from './blobStore';
 
@@ -12,10 +13,13 @@ const FORBIDDEN = 403;
 export class BlockFailure extends Error {
   /** The address takes nothing any more. A new one will. */
   readonly isExpired: boolean;
+  /** As for the service: the file is as good as before, and can go up later. */
+  readonly canSucceedLater: boolean;
 
   constructor(readonly status?: number) {
     super(status ? `The store refused a block: ${status}` : 'A block got no answer');
     this.isExpired = status === FORBIDDEN;
+    this.canSucceedLater = canSucceedLater({status, isNetworkError: !status});
   }
 }
 
@@ -31,9 +35,10 @@ export const putSurely = async (
   if (status && isStored(status)) {
     return;
   }
-  const isFinal = status !== undefined && status < 500;
+  const failure = new BlockFailure(status);
+  const isFinal = status !== undefined && status < 500 && !failure.canSucceedLater;
   if (isFinal || triesLeft <= 1 || signal.aborted) {
-    throw new BlockFailure(status);
+    throw failure;
   }
   await wait(RETRY_DELAY * (TRIES - triesLeft + 1));
   return putSurely(put, signal, triesLeft - 1);

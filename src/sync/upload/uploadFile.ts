@@ -57,13 +57,13 @@ const sendFile = async (upload: Upload, signal: AbortSignal, mayExpire = true): 
   const status = await uploadBlocks(uploaderId, filePath, writeAddress);
   log(`Upload file - blocks status: ${status.success ? status.blockIds.length : status.message}`);
   if (!status.success) {
-    const {message, isCancelled, isNetworkError, isExpired} = status;
+    const {message, isCancelled, isExpired} = status;
     if (isExpired && mayExpire) {
       return sendFile(upload, signal, false);
     }
     throw new UploadFailure(message, {
-      isWarning: isCancelled || isNetworkError,
-      isUploadPostponed: isNetworkError,
+      isWarning: isCancelled || status.canSucceedLater,
+      isUploadPostponed: status.canSucceedLater,
     });
   }
   const {blockIds} = status;
@@ -72,15 +72,18 @@ const sendFile = async (upload: Upload, signal: AbortSignal, mayExpire = true): 
     await putSurely(() => putBlockList(writeAddress, list), signal);
     return withoutQuery(writeAddress);
   } catch (thrown) {
-    const {status: listStatus, isExpired} = thrown as BlockFailure;
+    const {
+      status: listStatus,
+      isExpired,
+      canSucceedLater: isUploadPostponed,
+    } = thrown as BlockFailure;
     log(`Upload file - blockList response: ${listStatus ?? 'no answer'}`);
     if (isExpired && mayExpire) {
       return sendFile(upload, signal, false);
     }
-    const isNetworkError = !listStatus;
     throw new UploadFailure('Cannot upload blockList', {
-      isWarning: isNetworkError,
-      isUploadPostponed: isNetworkError,
+      isWarning: isUploadPostponed,
+      isUploadPostponed,
     });
   }
 };

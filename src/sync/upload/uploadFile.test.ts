@@ -1,0 +1,44 @@
+import {apiFetch} from '@/core/api/apiFetch';
+import {sendWithProgress} from '@/core/api/sendWithProgress';
+import {createFileUploader} from './fileUploader';
+import {uploadFile} from './uploadFile';
+
+jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
+jest.mock('@/core/api/sendWithProgress', () => ({sendWithProgress: jest.fn()}));
+jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
+jest.mock('@/core/services', () => ({authService: {getCaller: jest.fn()}}));
+jest.mock('@/platform/files', () => ({files: {size: async () => 1, readBlock: async () => ''}}));
+
+const busy = 429;
+const stored = 201;
+
+it.each([
+  {name: 'is busy for a moment', block: [busy, stored], list: [busy, stored], outcome: 'stored'},
+  {name: 'is busy for long', block: [busy, busy, busy], outcome: 'later'},
+  {
+    name: 'is busy for long at the end',
+    block: [stored],
+    list: [busy, busy, busy],
+    outcome: 'later',
+  },
+  {name: 'can’t be reached by its gateway', block: [502, 502, 502], outcome: 'later'},
+  {name: 'refuses the file', block: [400], outcome: 'refused'},
+])('a file for a store that $name: $outcome', async ({block, list = [], outcome}) => {
+  jest.useFakeTimers();
+  jest.mocked(apiFetch).mockResolvedValue({status: 200, data: {url: 'https://store/f?sig=1'}});
+  jest.mocked(sendWithProgress).mockImplementation(async address => {
+    const answers = address.includes('comp=blocklist') ? list : block;
+    return {status: answers.shift() ?? 500} as never;
+  });
+  const upload = uploadFile({
+    uploaderId: createFileUploader(),
+    filePath: 'film.mp4',
+    mimeType: 'video/mp4',
+    contentId: 7,
+  }).then(
+    () => 'stored',
+    ({isUploadPostponed}) => (isUploadPostponed ? 'later' : 'refused'),
+  );
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await upload).toBe(outcome);
+});
