@@ -89,7 +89,8 @@ export const pictures: Pictures = {
 
   findLeftCapture: async since => {
     const [capture] = cameraFiles()
-      .filter(({size, lastModified}) => size > 0 && (lastModified ?? 0) >= since)
+      // A phone's disk may note only the second in which a file was written.
+      .filter(({size, lastModified}) => size > 0 && (lastModified ?? 0) > since - 1000)
       // It may have ended while the picker copied the file.
       .sort((one, other) => other.size - one.size);
     return capture ? toCapture(capture) : null;
