@@ -28,7 +28,11 @@ export const links: Links = {
   getInitialLink: async () =>
     (await Linking.getInitialURL()) ?? (Platform.OS === 'ios' ? takeLateLink() : null),
   onLink: listener => {
-    const subscription = Linking.addEventListener('url', ({url}) => listener(url));
+    const subscription = Linking.addEventListener('url', ({url}) => {
+      // Else `takeLateLink` would give it again to screens that start anew.
+      Linking.clearInitialURL();
+      listener(url);
+    });
     return () => subscription.remove();
   },
   canOpen: url => Linking.canOpenURL(withoutSpaces(url)),
