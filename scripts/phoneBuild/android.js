@@ -62,10 +62,10 @@ const NEW_LINK = `override fun onNewIntent(intent: Intent) {
   `;
 /**
  * Behind other apps, and with a dark screen, the script's timers rest unless a task runs. This one ends with
- * the call: at once when there is none.
+ * the call: at once when there is none. One from before the script is there would never end.
  */
 const CALL_TASK = `override fun onPause() {
-    reactHost?.currentReactContext?.let {
+    reactHost?.currentReactContext?.takeIf { it.hasActiveReactInstance() }?.let {
       val task = HeadlessJsTaskConfig("call", Arguments.createMap(), isAllowedInForeground = true)
       HeadlessJsTaskContext.getInstance(it).startTask(task)
     }

@@ -44,12 +44,14 @@ export const enterCall = (callId: string) => {
 
 export const leaveCall = (callId: string) => void runningCalls.delete(callId);
 
+export const isInCall = () => runningCalls.size > 0;
+
 /**
  * A call has a mode of its own, in which all else is heard too. In another one an iPhone has no microphone,
  * and Android speaks aloud.
  */
 export const setAudioMode = async (mode: Partial<AudioMode>) => {
-  if (runningCalls.size === 0) {
+  if (!isInCall()) {
     await setAudioModeAsync(mode);
   }
 };

@@ -1,6 +1,6 @@
 import * as callScreen from 'expo-callkit-telecom';
 import {AppRegistry} from 'react-native';
-import {enterCall, leaveCall} from '../audio/audioMode';
+import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
 
@@ -20,9 +20,12 @@ const callsOver = new Set<string>();
 export const hungUp = createListeners<[callId: string]>();
 export const muted = createListeners<[callId: string, isMuted: boolean]>();
 
-/** Android starts it behind other apps: while it runs, the timers of the call's signalling run too. */
+/**
+ * Android starts it behind other apps: while it runs, the timers of the call's signalling run too. Also those
+ * of a call that the phone refuses to show, as a tablet without a call screen does.
+ */
 AppRegistry.registerHeadlessTask('call', () => async () => {
-  while (shownCalls.size > 0) {
+  while (isInCall()) {
     await new Promise(resolve => setTimeout(resolve, 1000));
   }
 });
