@@ -1,4 +1,5 @@
 import * as session from '@/core/actions/sessionActions';
+import {ApiConnectionError, ApiServerError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {navigationRef} from '@/core/navigation/navigationService';
@@ -34,8 +35,14 @@ it.each([
   expect(isJoinConferenceAlertVisibleSelector(getState())).toBe(isAsked);
 });
 
-it('a call that its presenter leaves before the service has answered ends there, too', async () => {
-  const setPresenter = Promise.withResolvers<{status: number; data: unknown}>();
+it.each([
+  {answer: {status: 200, data: null}, isTakenBack: true},
+  {answer: new ApiConnectionError(), isTakenBack: true},
+  // It runs on another device.
+  {answer: new ApiServerError(409), isTakenBack: false},
+])('a call that its presenter has left before $answer ends there, too: $isTakenBack', async row => {
+  jest.mocked(apiFetch).mockClear();
+  const setPresenter = Promise.withResolvers<unknown>();
   jest.mocked(apiFetch).mockReturnValue(setPresenter.promise as never);
   const {dispatch} = startStore({
     workflows: [watchRequest, presenterSaga],
@@ -45,7 +52,11 @@ it('a call that its presenter leaves before the service has answered ends there,
   dispatch(session.startConferenceAsPresentor());
   dispatch(session.closeSessionRequest());
   expect(urls()).toEqual(['setpresenter']);
-  setPresenter.resolve({status: 200, data: null});
+  if (row.answer instanceof Error) {
+    setPresenter.reject(row.answer);
+  } else {
+    setPresenter.resolve(row.answer);
+  }
   await new Promise(process.nextTick);
-  expect(urls()).toEqual(['setpresenter', 'leavecontent']);
+  expect(urls()).toEqual(['setpresenter', ...(row.isTakenBack ? ['leavecontent'] : [])]);
 });

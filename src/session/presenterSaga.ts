@@ -38,9 +38,13 @@ function* onCheckPresenterStatus() {
   }
 }
 
-/** The service can hear of the presenter when that user has left already: it would keep the call for good. */
-function* takeBackPresenter(contentId: number, ownerId: number) {
-  if (ownerId === (yield* select(currentUserIdSelector))) {
+/**
+ * The service can hear of the presenter when that user has left already: it would keep the call for good. After
+ * a refusal there is nothing to take back but the call of another device.
+ */
+function* takeBackPresenter(contentId: number, ownerId: number, failure?: Error) {
+  const isRefused = failure && !isUnanswered(failure);
+  if (!isRefused && ownerId === (yield* select(currentUserIdSelector))) {
     yield* put(session.leaveContentRequest({contentId, userId: ownerId}));
   }
 }
@@ -62,16 +66,16 @@ function* onStartConferenceAsPresentor() {
     isClosed: take(session.closeSessionRequest),
   });
   if (!answer) {
-    yield* take([session.setPresenterSuccess, session.setPresenterFailed]);
-    yield* takeBackPresenter(contentId, ownerId);
+    const late = yield* take([session.setPresenterSuccess, session.setPresenterFailed]);
+    const failure = session.setPresenterFailed.match(late) ? late.payload.error : undefined;
+    yield* takeBackPresenter(contentId, ownerId, failure);
     return;
   }
   if (!answer.isSuccess) {
     // The user would wait alone: nobody has been asked to come.
-    yield* failCall(getServiceMessage(answer.failure.error, CONNECTION_FAILED_MESSAGE));
-    if (isUnanswered(answer.failure.error)) {
-      yield* takeBackPresenter(contentId, ownerId);
-    }
+    const {error} = answer.failure;
+    yield* failCall(getServiceMessage(error, CONNECTION_FAILED_MESSAGE));
+    yield* takeBackPresenter(contentId, ownerId, error);
     return;
   }
   // The others hear it from the hub.
