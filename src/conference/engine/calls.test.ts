@@ -304,14 +304,17 @@ it('a camera that is off again keeps zoom and light off', async () => {
   expect(callCamera.setParams).not.toHaveBeenCalledWith({zoom: 1.4, flash: true});
 });
 
-it('the call ends with its presenter, but not while they are coming back', async () => {
+it.each([
+  {order: ['9-old', '9-new']},
+  // The bridge names those who are there in any order.
+  {order: ['9-new', '9-old']},
+])('the call ends with its presenter, but not while they are coming back: $order', async row => {
   const {connect, join, come, leave, types, call} = await start();
   await connect();
   await join();
-  come('9-old');
-  come('9-new');
+  row.order.forEach(come);
   leave('9-old');
-  await settle();
+  await settle(60_000);
   expect(types()).not.toContain(closeSessionRequest.type);
   expect(call().participant.get(9)?.id).toBe('9-new');
   leave('9-new');

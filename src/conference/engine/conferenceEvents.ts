@@ -50,14 +50,20 @@ const createListeners = (
   /** The user's own account on another device isn't reported. */
   const isOther = (id: string) => getVorlanUserId(id) !== userId;
 
-  /** Null for a user who is here a second time: they came back before their lost connection ended. */
-  const getUserWhoLeft = (id: string) => {
-    const user = getVorlanUserId(id);
-    const isStillHere = conference
-      .getParticipants()
-      .some(other => other.getId() !== id && getVorlanUserId(other.getId()) === user);
-    return isStillHere ? null : user;
+  const reportJoined = (user: ConferenceParticipant) => {
+    const id = user.getId();
+    const [name, role] = [user.getDisplayName(), user.getRole()];
+    const participant = {id, vorlanUserId: getVorlanUserId(id), name, role};
+    emit(actions.jitsiParticipantJoined({participant}));
   };
+
+  /** Users who come back before their lost connection has ended are here twice for a while. */
+  const findSecond = (id: string) =>
+    conference
+      .getParticipants()
+      .find(
+        other => other.getId() !== id && getVorlanUserId(other.getId()) === getVorlanUserId(id),
+      );
 
   return {
     [names.CONFERENCE_JOINED]: () => emit(actions.jitsiConferenceJoined({conference})),
@@ -72,14 +78,18 @@ const createListeners = (
       if (id.startsWith('recorder_')) {
         emit(actions.recorderParticipantJoined({participant: {id}}));
       }
-      const [name, role] = [user.getDisplayName(), user.getRole()];
-      const participant = {id, vorlanUserId: getVorlanUserId(id), name, role};
-      emit(actions.jitsiParticipantJoined({participant}));
+      reportJoined(user);
     },
     [names.USER_LEFT]: (id: string, user: ConferenceParticipant) => {
-      if (isOther(id)) {
-        const participant = {id, vorlanUserId: getUserWhoLeft(id), user};
-        emit(actions.jitsiParticipantLeft({participant}));
+      if (!isOther(id)) {
+        return;
+      }
+      const second = findSecond(id);
+      const participant = {id, vorlanUserId: second ? null : getVorlanUserId(id), user};
+      emit(actions.jitsiParticipantLeft({participant}));
+      if (second) {
+        // The state has one place for each user, and a newcomer hears of the two in any order.
+        reportJoined(second);
       }
     },
     [names.USER_ROLE_CHANGED]: (id: string, role: string) => {
