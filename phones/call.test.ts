@@ -27,6 +27,7 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
     async () => inUse(),
     use => use === 'audio',
   );
+  assert.equal(phone.device.tasks.size, phone.system === 'android' ? 1 : 0);
   phone.openApp();
   await until(
     async () => inUse(),
@@ -42,6 +43,10 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   await phone.press('Yes');
   await phone.press(chimney);
   assert.equal(inUse(), '');
+  await until(
+    async () => phone.device.tasks.size,
+    count => count === 0,
+  );
 });
 
 phoneJourney('a voice message heard in a call leaves the call its sound', async ({phone}) => {

@@ -64,7 +64,7 @@ phoneJourney('a call is taken wherever the app is', async ({phone, control}) => 
   phone.device.isLocked = phone.system === 'ios';
   await ring(phone, 'ended');
   // Android would fall asleep before it rings.
-  assert.equal(phone.device.wakeTasks.size, phone.system === 'android' ? 1 : 0);
+  assert.equal(phone.device.tasks.size, phone.system === 'android' ? 1 : 0);
   phone.unlock();
   accept(phone);
   await phone.press('Join call');

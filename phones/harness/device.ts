@@ -101,8 +101,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
 
     /** Why the screen doesn't go dark by itself. */
     awakeFor: new Set<string>(),
-    /** Tasks of the script for which a dark Android phone doesn't sleep. */
-    wakeTasks: new Set<number>(),
+    /** Tasks of the script. Behind other apps, Android lets its timers run only while there is one. */
+    tasks: new Set<number>(),
     /** What the app plays right now. */
     sounding: new Set<{pause(): void}>(),
     /** What the phone's sound is set up for. Only for a call does an iPhone lend its microphone. */

@@ -8,7 +8,7 @@ import {type App, startApp} from './app';
 import {createDevice, type Notice, type System} from './device';
 import {createIncomingCalls} from './natives/calls/incomingCalls';
 import {networkEvent, networkState} from './natives/network';
-import {notificationOf, responseTo, startWakeTask, taskOf} from './natives/pushes';
+import {notificationOf, responseTo, startTask, startWakeTask, taskOf} from './natives/pushes';
 import {elementsOf, isNamed, type Name} from './screen';
 import {createSystemBrowser} from './systemBrowser';
 import type {View} from './views';
@@ -41,6 +41,10 @@ export const openPhone = (system: System, serviceAddress: string) => {
     return started;
   };
   const setState = (state: 'active' | 'background') => {
+    if (app && state === 'background' && system === 'android') {
+      // As `MainActivity` does: see scripts/phoneBuild/android.js.
+      startTask(device, app, 'call');
+    }
     device.state = state;
     app?.emit('appStateDidChange', {app_state: state});
   };
@@ -179,7 +183,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
       device.state = 'closed';
       device.alerts = [];
       device.calls.clear();
-      device.wakeTasks.clear();
+      device.tasks.clear();
       device.overLock = [];
       if (system === 'ios') {
         device.startLink = null;

@@ -56,13 +56,17 @@ export const taskOf = ({id, data}: Notice) => ({
   executionInfo: {eventId: id, taskName: 'notifications'},
 });
 
-/** On Android the messaging library hears of each push, too, unless the app is in front. */
-export const startWakeTask = ({wakeTasks}: Device, {callApp}: App, notice: Notice) => {
-  const {id, title, body, data} = notice;
+export const startTask = ({tasks}: Device, {callApp}: App, name: string, data = {}) => {
   const taskId = randomInt(1000, 1_000_000);
+  tasks.add(taskId);
+  callApp('AppRegistry', 'startHeadlessTask', taskId, name, data);
+};
+
+/** On Android the messaging library hears of each push, too, unless the app is in front. */
+export const startWakeTask = (device: Device, app: App, notice: Notice) => {
+  const {id, title, body, data} = notice;
   const message = {messageId: id, data, ...(title && {notification: {title, body}})};
-  wakeTasks.add(taskId);
-  callApp('AppRegistry', 'startHeadlessTask', taskId, WAKE_TASK, message);
+  startTask(device, app, WAKE_TASK, message);
 };
 
 export const pushes: NativeLibrary = ({device, log}) => ({
@@ -111,7 +115,7 @@ export const pushes: NativeLibrary = ({device, log}) => ({
   ExpoNotificationChannelManager: {
     setNotificationChannelAsync: async (id: string, channel: object) => ({id, ...channel}),
   },
-  HeadlessJsTaskSupport: {notifyTaskFinished: (id: number) => void device.wakeTasks.delete(id)},
+  HeadlessJsTaskSupport: {notifyTaskFinished: (id: number) => void device.tasks.delete(id)},
   ExpoBackgroundNotificationTasksModule: {registerTaskAsync: async () => null},
   ExpoTaskManager: {
     EVENT_NAME: 'TaskManager.executeTask',
