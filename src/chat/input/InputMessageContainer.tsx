@@ -65,7 +65,7 @@ const InputForSession = ({
   const dispatch = useAppDispatch();
   const currentUserId = useAppSelector(currentUserIdSelector);
   const {isOfflineMode, skipInOffline} = useOffline();
-  const {text, setText} = useUnsentText(waiting, (half, id = createFakeId()) => {
+  const {text, setText} = useUnsentText(waiting, (half, id) => {
     const {isDraft} = waiting.find(one => one.id === id) ?? {isDraft: true};
     const message = {id, place: placeKey, text: half, isDraft};
     dispatch(ofOwner(workOwner, keepUnsentMessage(message)));

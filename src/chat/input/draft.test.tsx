@@ -1,4 +1,5 @@
-import {fireEvent, render, screen} from '@testing-library/react-native';
+import {act, fireEvent, render, screen} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import {Provider} from 'react-redux';
 import {ChatTopic} from '@/core/records/chatTopics';
 import {startStore} from '@/testing/startStore';
@@ -7,7 +8,7 @@ import {unsentMessagesSelector} from './unsentMessages';
 
 jest.mock('./recorder/AudioRecorderContainer', () => ({AudioRecorderContainer: () => null}));
 
-it('keeps what is half written for one person out of the field for everybody', () => {
+const open = () => {
   const store = startStore({state: {session: {content: {contentId: 7} as never}}});
   const draw = (receiverId: number | null) => (
     <Provider store={store}>
@@ -22,8 +23,12 @@ it('keeps what is half written for one person out of the field for everybody', (
       />
     </Provider>
   );
-  const field = () => screen.getByLabelText('Type your message here...');
-  const {rerender} = render(draw(12));
+  return {...store, draw, rerender: render(draw(12)).rerender};
+};
+const field = () => screen.getByLabelText('Type your message here...');
+
+it('keeps what is half written for one person out of the field for everybody', () => {
+  const {draw, rerender} = open();
   fireEvent.changeText(field(), 'Only for y');
   rerender(draw(null));
   expect(field()).toHaveProp('value', '');
@@ -54,4 +59,24 @@ it('keeps the half messages of all chats that close in the same moment', () => {
   }
   const kept = unsentMessagesSelector(store.getState()).map(({text}) => text);
   expect(kept).toEqual(['About 1', 'About 2']);
+});
+
+it('has half a message in the state before the system can end the app, and once', () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const {getState} = open();
+  const leaveApp = () =>
+    act(() => {
+      for (const [, tell] of listen.mock.calls) {
+        tell('background');
+      }
+    });
+  const kept = () => unsentMessagesSelector(getState()).map(({text}) => text);
+  fireEvent.changeText(field(), 'Half a');
+  leaveApp();
+  expect(kept()).toEqual(['Half a']);
+  fireEvent.changeText(field(), 'Half a message');
+  leaveApp();
+  expect(kept()).toEqual(['Half a message']);
+  fireEvent.changeText(field(), '');
+  expect(kept()).toEqual([]);
 });

@@ -164,7 +164,7 @@ it.each([
 });
 
 it.each([
-  {waiting: undefined, typed: 'half a mess', kept: [['half a mess', undefined]]},
+  {waiting: undefined, typed: 'half a mess', kept: [['half a mess', expect.any(Number)]]},
   {waiting: 'Yes', typed: 'Yes, at', kept: [['Yes, at', 1]]},
   {waiting: 'Yes', typed: undefined, kept: []},
 ])('keeps $kept when the chat is left after $typed', async ({waiting, typed, kept}) => {

@@ -1,4 +1,6 @@
 import {useEffect, useState} from 'react';
+import {AppState} from 'react-native';
+import {createFakeId} from '@/core/helpers/ids';
 import {useAppDispatch} from '@/core/store/hooks';
 import {useLatest} from '@/ui/hooks/useLatest';
 import {forgetUnsentMessage, type UnsentMessage} from './unsentMessages';
@@ -9,7 +11,7 @@ import {forgetUnsentMessage, type UnsentMessage} from './unsentMessages';
  */
 export const useUnsentText = (
   waiting: UnsentMessage[],
-  keep: (text: string, unsentId?: number) => void,
+  keep: (text: string, unsentId: number) => void,
 ) => {
   const dispatch = useAppDispatch();
   const [field, setField] = useState<{text: string; unsentId?: number; unsentText?: string}>({
@@ -28,17 +30,27 @@ export const useUnsentText = (
     }
   }, [isGone]);
 
-  // A half-written message is kept when its field goes, and stands there again at the next visit.
+  // A half-written message is kept when its field goes, and as the app goes out of sight, where the system
+  // may end it. It stands there again at the next visit.
   const latest = useLatest({field, keep});
-  useEffect(
-    () => () => {
-      const {text, unsentId, unsentText = ''} = latest.current.field;
+  useEffect(() => {
+    const keepHalf = () => {
+      const {text, unsentId = createFakeId(), unsentText = ''} = latest.current.field;
       if (text !== unsentText) {
         latest.current.keep(text, unsentId);
+        setField({text, unsentId, unsentText: text});
       }
-    },
-    [latest],
-  );
+    };
+    const subscription = AppState.addEventListener('change', status => {
+      if (status === 'background') {
+        keepHalf();
+      }
+    });
+    return () => {
+      subscription.remove();
+      keepHalf();
+    };
+  }, [latest]);
 
   const setText = (text: string) => {
     if (text === '' && field.unsentId !== undefined) {
