@@ -1,6 +1,7 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {put, spawn, takeEvery} from 'typed-redux-saga';
+import {keepUnsentMessage, unsentMessagesSelector} from '@/chat/input/unsentMessages';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
@@ -142,6 +143,21 @@ it('over a line that brings nothing a change of the tenant leaves everything as 
   expect(store.getState().login.isProcessing).toBe(false);
   expect(store.settings()).toMatchObject({tenantSubdomain: 'acme', isLoggedIn: true});
   expect(store.count(addNotification)).toBe(1);
+});
+
+it.each([
+  {line: 'good', left: []},
+  {line: 'dead', left: ['Half a word']},
+])('what waits is given up with its tenant, over a $line line', async ({line, left}) => {
+  const store = start(signedInBefore);
+  const recording = {path: '1.aac', duration: 900};
+  store.dispatch(keepUnsentMessage({id: 1, place: '7', text: 'Half a word', recording}));
+  answers['/api/account/pingApi'] = {status: line === 'good' ? 200 : 0};
+  store.dispatch(login.switchTenant({tenantSubdomain: 'other'}));
+  await settle();
+  store.dispatch(login.switchTenant({tenantSubdomain: 'acme'}));
+  await settle();
+  expect(unsentMessagesSelector(store.getState()).map(({text}) => text)).toEqual(left);
 });
 
 it('a log-out ends a login that is still running', async () => {
