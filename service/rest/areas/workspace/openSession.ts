@@ -1,5 +1,6 @@
 import type {Session} from '../../../world/types';
 import type {Area, TenantCall} from '../../calls';
+import {notFound} from '../../refusal';
 import {findSession} from '../sessionRecords';
 
 /** Those who have left stay in the list: their names stand beside what they did. */
@@ -26,6 +27,10 @@ export const openSessionCalls: Area = ({tenant}) => {
   tenant.get('/api/contents/getpartialcontent/:id', call => {
     const {world} = call;
     const session = findSession(call, call.id('id'));
+    // Nobody opens what lies in the trash.
+    if (session.isDeleted) {
+      throw notFound('The session');
+    }
     return {
       Id: session.id,
       Description: session.name,
