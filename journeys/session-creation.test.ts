@@ -120,23 +120,32 @@ journey('a session whose answer was lost is found, not made twice', async ({open
   assert.equal(await phone.text(/^Session \d+$/).count(), before + 1);
 });
 
-journey('half a name is still there after a look at a message', async ({openPhone, control}) => {
-  const phone = await openPhone();
-  await signIn(phone, 'Ann Berger', 'Highroof Inspections');
-  await until(control.devices, ([device]) => Boolean(device?.topics.length));
-  await phone.press('New session');
-  await phone.fill('Site', 'Harbour Lane 4');
-  await choose(phone, /^Kind of visit/, 'Audit');
-  const data = {Type: 'PrivateMessage', ContentId: '101', UserId: '12', ReceiverId: '11'};
-  await control.push({message: {messageId: '1', data}, how: 'opened'});
-  await phone.field('Type your message here...').waitFor();
-  // The pages of the name slide away first.
-  await until(
-    () => phone.control('Back').count(),
-    count => count === 1,
-  );
-  await phone.press('Back');
-  await phone.press('Gutter');
-  await phone.press('Create session');
-  await phone.sees('Harbour Lane 4_Audit_Gutter');
-});
+journey(
+  'half a name outlasts a look at a message and a lost network',
+  async ({openPhone, control}) => {
+    const phone = await openPhone();
+    await signIn(phone, 'Ann Berger', 'Highroof Inspections');
+    await until(control.devices, ([device]) => Boolean(device?.topics.length));
+    await phone.press('New session');
+    await phone.fill('Site', 'Harbour Lane 4');
+    await choose(phone, /^Kind of visit/, 'Audit');
+    const data = {Type: 'PrivateMessage', ContentId: '101', UserId: '12', ReceiverId: '11'};
+    await control.push({message: {messageId: '1', data}, how: 'opened'});
+    await phone.field('Type your message here...').waitFor();
+    // The pages of the name slide away first.
+    await until(
+      () => phone.control('Back').count(),
+      count => count === 1,
+    );
+    await phone.press('Back');
+    await phone.press('Gutter');
+    await control.goOffline();
+    await phone.sees('Disconnected');
+    await phone.press('Create session');
+    await phone.sees(/^This action is not available in Offline Mode/);
+    await control.goOnline();
+    await phone.sees('Reconnected');
+    await phone.press('Create session');
+    await phone.sees('Harbour Lane 4_Audit_Gutter');
+  },
+);

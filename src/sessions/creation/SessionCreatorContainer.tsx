@@ -137,7 +137,7 @@ export const SessionCreatorContainer = ({
             end();
           }
         }}
-        onSubmit={create}
+        onSubmit={name => void skipInOffline(() => create(name))}
         onError={(error, text = "Can't create a session. Please try later.") => {
           if (error) {
             console.warn(error);

@@ -4,6 +4,7 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppSelector} from '@/core/store/hooks';
 import {showAlert} from '@/platform/alert';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
+import {useOffline} from '@/ui/hooks/useOffline';
 import {useSendOnce} from '@/ui/hooks/useSendOnce';
 import {invitesRequests} from '../../invitesRequests';
 import {emptySearch, type FoundUser, getUserKey, type UserKey} from '../../search';
@@ -24,6 +25,7 @@ export const useInviting = (
 ) => {
   const apiFetch = useApiFetch();
   const sendOnce = useSendOnce();
+  const {skipInOffline} = useOffline();
   const userId = useAppSelector(currentUserIdSelector);
   const {userRoles} = useInviteRoles();
   const [role, setRole] = useState(userRoles[0]);
@@ -84,7 +86,7 @@ export const useInviting = (
       excludedUsersIds,
       search,
       isLoading,
-      inviteUsers,
+      inviteUsers: () => void skipInOffline(inviteUsers),
     },
   };
 };
