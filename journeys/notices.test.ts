@@ -81,6 +81,14 @@ journey('a push banner leads on when pressed and leaves when swiped', async worl
   assert.equal(await phone.text('Boiler is hot again').count(), 0);
   await phone.press('OK');
 
+  // Over a page, too.
+  await phone.press('New session');
+  await phone.sees('Site');
+  await pushTo(world.control, 'Boiler is cold');
+  await phone.press(/^Boiler is cold/);
+  await phone.sees(/^This action is not supported/);
+  await phone.press('OK');
+
   await pushTo(world.control, 'Pressed in the list of the phone', 'opened');
   await phone.sees(/^This action is not supported/);
 });

@@ -6,7 +6,7 @@ import {Dispensable} from '@/ui/components/errors';
 import {NoticesContext, NoticesPlace} from '@/ui/components/sheets/NoticesPlace';
 import {AppEventHandler} from '../hubEvents/AppEventHandler';
 import {ForegroundPushNotificationContainer} from '../notices/ForegroundPushNotificationContainer';
-import {NotificationsListContainer} from '../notices/NotificationsListContainer';
+import {Notices} from '../notices/Notices';
 
 /** The later ones lie above the earlier ones. */
 const companions = {
@@ -22,12 +22,14 @@ const companions = {
  * One that fails is missing from then on; the screens and the others go on.
  */
 export const MainAppWrapper = ({children}: {children: ReactNode}) => (
-  <NoticesContext value={NotificationsListContainer}>
-    <ForegroundPushNotificationContainer>{children}</ForegroundPushNotificationContainer>
-    {Object.entries(companions).map(([name, Companion]) => (
-      <Dispensable key={name}>
-        <Companion />
-      </Dispensable>
-    ))}
+  <NoticesContext value={Notices}>
+    <ForegroundPushNotificationContainer>
+      {children}
+      {Object.entries(companions).map(([name, Companion]) => (
+        <Dispensable key={name}>
+          <Companion />
+        </Dispensable>
+      ))}
+    </ForegroundPushNotificationContainer>
   </NoticesContext>
 );

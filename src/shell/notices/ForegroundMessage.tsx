@@ -49,7 +49,7 @@ export const ForegroundMessage = ({
 };
 
 const styles = StyleSheet.create({
-  // Above the notices, which are drawn later.
+  // Above the notices.
   layer: {
     position: 'absolute',
     top: 0,

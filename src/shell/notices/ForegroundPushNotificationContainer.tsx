@@ -4,8 +4,10 @@ import {
   type PushFilter,
 } from '@/core/notices/ForegroundPushNotificationFilterContext';
 import {pushMessages} from '@/platform/pushMessages';
-import {ForegroundPushNotification} from './ForegroundPushNotification';
+import {Dispensable} from '@/ui/components/errors';
+import {ForegroundMessageContainer} from './ForegroundMessageContainer';
 import {type ForegroundPushMessage, toForegroundPushMessage} from './foregroundPushMessage';
+import {PushBannerContext} from './Notices';
 import {useLocalForegroundPushNotification} from './useLocalForegroundPushNotification';
 
 /** Shows a push that arrives while the app is in front, unless a screen keeps it back. */
@@ -36,11 +38,14 @@ export const ForegroundPushNotificationContainer = ({children}: {children: React
   );
   useLocalForegroundPushNotification();
 
+  const banner = message && (
+    <Dispensable key={message.notificationMessageId}>
+      <ForegroundMessageContainer message={message} onClose={() => setMessage(null)} />
+    </Dispensable>
+  );
   return (
     <ForegroundPushNotificationFilterContext.Provider value={filterContext}>
-      <ForegroundPushNotification message={message} onClose={() => setMessage(null)}>
-        {children}
-      </ForegroundPushNotification>
+      <PushBannerContext value={banner}>{children}</PushBannerContext>
     </ForegroundPushNotificationFilterContext.Provider>
   );
 };

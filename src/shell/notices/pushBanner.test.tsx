@@ -7,14 +7,16 @@ import {ForegroundPushNotificationFilterContext} from '@/core/notices/Foreground
 import {pushMessages} from '@/platform/pushMessages';
 import type {PushMessage} from '@/platform/pushMessages/types';
 import {ForegroundPushNotificationContainer} from './ForegroundPushNotificationContainer';
+import {PushBannerContext} from './Notices';
 
 jest.mock('@/platform/pushMessages', () => ({pushMessages: {onMessage: jest.fn()}}));
+jest.mock('@/platform/sound', () => ({}));
 jest.mock('@/platform/notices', () => ({notices: {onNoticePressed: () => () => undefined}}));
 
 let filters: React.ContextType<typeof ForegroundPushNotificationFilterContext>;
 const Screen = () => {
   filters = useContext(ForegroundPushNotificationFilterContext);
-  return null;
+  return useContext(PushBannerContext);
 };
 
 const start = () => {
