@@ -101,10 +101,10 @@ export const measureFilm = async openClient => {
   await phone.press('Select Media');
   await (await choosing).setFiles(film);
   // The phone's own copy of the film comes first.
-  await phone.text(/^Uploading pages/).waitFor({timeout: 300_000});
+  await page.waitForRequest(/upload-params/, {timeout: 300_000});
   const before = await memoryOf(session);
   let most = before;
-  while ((await phone.text(/^Uploading pages/).count()) > 0) {
+  while ((await phone.text('Files uploaded successfully').count()) === 0) {
     most = Math.max(most, await memoryOf(session));
     await page.waitForTimeout(500);
   }
