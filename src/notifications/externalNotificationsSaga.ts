@@ -1,7 +1,7 @@
 import {type Action, isAnyOf} from '@reduxjs/toolkit';
 import {call, put, select, take, takeEvery, takeLatest, throttle} from 'typed-redux-saga';
 import {initAppData, resetAppData, signalRReconnected} from '@/core/actions/appActions';
-import {reconnectSuccess} from '@/core/actions/loginActions';
+import {isBackOnline} from '@/core/actions/loginActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {
   acceptInviteSuccess,
@@ -26,10 +26,6 @@ import type {ExternalNotification} from './records/externalNotification';
 
 /** One piece of news is told in several events at once, and news come in bursts. */
 const PAUSE = 1000;
-
-/** The hub doesn't repeat what came while the phone was offline. */
-const isStartOrComeback = (action: Action) =>
-  initAppData.match(action) || (reconnectSuccess.match(action) && !action.payload.initApp);
 
 /** The user is done with a notification, and the service knows. */
 const isDone = isAnyOf(
@@ -115,7 +111,9 @@ const goAsPush = (type: keyof typeof triggerDestinations) =>
 
 /** Keeps the number of waiting notifications up to date, and opens what they are about. */
 export function* externalNotificationsSaga() {
-  yield* takeLatest(isStartOrComeback, getNotificationsCount);
+  yield* takeLatest(initAppData, getNotificationsCount);
+  // The hub doesn't repeat what came while the phone was offline.
+  yield* takeLatest(isBackOnline, getNotificationsCount);
   yield* takeEvery(isDone, getNotificationsCount);
   yield* throttle(
     PAUSE,

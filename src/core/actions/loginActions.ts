@@ -1,4 +1,4 @@
-import {createAction} from '@reduxjs/toolkit';
+import {type Action, createAction} from '@reduxjs/toolkit';
 import type {CurrentUser} from '@/core/records/currentUser';
 import {createRequestActions} from './createRequestActions';
 
@@ -48,6 +48,9 @@ export const reconnectRequest = createAction<{initApp: boolean} | undefined>(
 export const reconnectSuccess = createAction<{lastUpdate: string; initApp: boolean}>(
   '[LOGIN]RECONNECT_SUCCESS',
 );
+/** The app is online again after offline mode. A start also puts `reconnectSuccess`, and loads everything anyway. */
+export const isBackOnline = (action: Action) =>
+  reconnectSuccess.match(action) && !action.payload.initApp;
 /** The app starts with what is stored. `error`: the service is there but in trouble. */
 export const reconnectCanceled = createAction<{error: Error} | undefined>(
   '[LOGIN]RECONNECT_CANCELED',

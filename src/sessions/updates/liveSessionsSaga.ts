@@ -1,7 +1,7 @@
 import {buffers} from 'redux-saga';
 import {actionChannel, call, cancel, delay, flush, fork, put, take} from 'typed-redux-saga';
 import {initAppData, signalRReconnected} from '@/core/actions/appActions';
-import {reconnectSuccess} from '@/core/actions/loginActions';
+import {isBackOnline} from '@/core/actions/loginActions';
 import {initSessionFailed} from '@/core/actions/sessionActions';
 import {untilShown} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -19,7 +19,7 @@ const isNews = (action: {type: string}) =>
   actions.sessionsNews.match(action) ||
   initSessionFailed.match(action) ||
   signalRReconnected.match(action) ||
-  (reconnectSuccess.match(action) && !action.payload.initApp);
+  isBackOnline(action);
 
 /** Without any sign of loading: the user has asked for nothing. */
 function* reloadQuietly() {
