@@ -56,7 +56,8 @@ export const keepSignedInState = async (phone: Phone, person: string, tenant: st
 /** Opens the app with tokens of its own: those of the state belong to another service. */
 export const openSignedIn = async (phone: Phone, person: string, state: SignedInState) => {
   const {origin} = new URL(phone.page.url());
-  const account = createAccounts().find(({name}) => name === person);
+  // As on the sign-in page, the beginning of a name is enough.
+  const account = createAccounts().find(({name}) => name.startsWith(person));
   if (!account) {
     throw new Error(`Nobody is named "${person}".`);
   }
