@@ -21,6 +21,7 @@ import {
   sessionStartedByPresenter,
   setContentCallUUID,
 } from '@/core/actions/sessionActions';
+import {pingService} from '@/core/api/pingService';
 import {timeLimits} from '@/core/api/timeLimits';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
@@ -73,16 +74,30 @@ function* findDeadLine() {
   return true;
 }
 
+/** A line can also fail at once, as behind a hotspot without a way out. Gives whether the service is away. */
+function* loadKeptFromService(params: OpenParams) {
+  try {
+    yield* loadFromService(params);
+    return false;
+  } catch (failure) {
+    if (yield* pingService()) {
+      throw failure;
+    }
+    return true;
+  }
+}
+
 /** Gives whether the session was taken from the phone. A network that goes meanwhile leads there too. */
 function* loadSession(params: OpenParams) {
   if (!(yield* select(isOfflineModeSelector))) {
-    const {isCutOff, isDead} = yield* race({
-      session: loadFromService(params),
+    // Offline, all other sessions would be refused: they go on waiting for the line.
+    const isKept = yield* isOnPhone(params);
+    const {isCutOff, isAway, isDead} = yield* race({
+      isAway: isKept ? loadKeptFromService(params) : loadFromService(params),
       isCutOff: take(setOfflineModeSuccess),
-      // Offline, all other sessions would be refused: they go on waiting for the line.
-      ...((yield* isOnPhone(params)) && {isDead: findDeadLine()}),
+      ...(isKept && {isDead: findDeadLine()}),
     });
-    if (isDead) {
+    if (isAway || isDead) {
       yield* put(setOfflineModeRequest());
     } else if (!isCutOff) {
       return false;

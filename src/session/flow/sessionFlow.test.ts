@@ -371,9 +371,12 @@ it('a photo of the session on the phone can go up while another one tries to ope
   expect(pages.pageList.map(({pageId}) => pageId)).toEqual([31]);
 });
 
-it('a line that brings nothing opens the session that lies on the phone', async () => {
+it.each([
+  ['brings nothing', () => nobodyAnswers],
+  ['fails at once', () => Promise.reject(new ApiConnectionError())],
+])('a line that %s opens the session that lies on the phone', async (_, answer) => {
   const {dispatch, state, types} = start(5);
-  jest.mocked(apiFetch).mockReturnValue(nobodyAnswers);
+  jest.mocked(apiFetch).mockImplementation(answer);
   dispatch(session.openSession({contentId: 5}));
   await settle(16_000);
   expect(types()).toContain(app.pingConnectionRequest.type);
