@@ -133,6 +133,33 @@ phoneJourney('a call that isn’t taken leaves what it should', async ({phone, c
 });
 
 phoneJourney(
+  'a call is taken while a photo waits, which then goes up',
+  async ({phone, control}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await phone.press(/^Roof survey, Gable Street 4/);
+    await phone.press('Media');
+    phone.goOffline();
+    await phone.sees('Offline');
+    phone.hasPicture('service/files/people/ben.jpg');
+    await phone.press('Add media');
+    await phone.press('Take Photo');
+    await phone.sees(/waits for its upload/);
+
+    await phone.endApp();
+    phone.goOnline();
+    await control.setPresentation(103, 12);
+    await ring(phone, 'waiting');
+    accept(phone);
+    await phone.sees('Join call');
+    await phone.sees('Files uploaded successfully');
+    const pages = (await control.calls()).filter(
+      ({method, path}) => method === 'POST' && path === '/api/pages',
+    );
+    assert.equal(pages.length, 1);
+  },
+);
+
+phoneJourney(
   'the phone rings without the permission for notices',
   async ({phone, control}) => {
     phone.device.answersPermissions = 'denied';

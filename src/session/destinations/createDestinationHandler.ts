@@ -1,15 +1,24 @@
 import {call, put, select} from 'typed-redux-saga';
+import {
+  setOnlineModeFailed,
+  setOnlineModeRequest,
+  setOnlineModeSuccess,
+} from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {toWholeNumber} from '@/core/api/outsideValues';
+import {pingService} from '@/core/api/pingService';
 import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
 import {mayLeaveSession} from '@/core/navigation/leaveGuards';
 import {
+  isConnectedSelector,
   isLogedInSelector,
+  isOfflineModeLockedSelector,
   isOfflineModeSelector,
   tenantSubdomainSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
+import {putAndWait} from '@/core/store/workflows';
 import {showAlert} from '@/platform/alert';
 import {CONTENT_ERROR_MESSAGE_OFFLINE} from '../sessionMessages';
 import {askLeaveSession} from './askLeaveSession';
@@ -17,11 +26,28 @@ import type {Destination, Payload, TriggerHandler} from './destinationTypes';
 import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
 import {closeSession, openSessionAndWait} from './sessionSteps';
 
-function* isPossibleOffline({offline}: Destination, isOpenAlready: boolean) {
+/** Waiting work can keep the app offline although the network is there. Gives whether that has ended. */
+function* leaveOfflineMode() {
+  const isLocked = yield* select(isOfflineModeLockedSelector);
+  if (isLocked || !(yield* select(isConnectedSelector)) || !(yield* pingService())) {
+    return false;
+  }
+  const answer = yield* putAndWait(
+    setOnlineModeRequest(),
+    setOnlineModeSuccess,
+    setOnlineModeFailed,
+  );
+  return setOnlineModeSuccess.match(answer);
+}
+
+function* isPossibleOffline({offline, isUrgent}: Destination, isOpenAlready: boolean) {
   // Who isn't signed in has no offline mode to switch off, and is led to the sign-in.
   const isOffline =
     offline && (yield* select(isOfflineModeSelector)) && (yield* select(isLogedInSelector));
-  if (!isOffline || (offline === 'refuseOthers' && isOpenAlready)) {
+  if (!isOffline || (isUrgent && (yield* leaveOfflineMode()))) {
+    return true;
+  }
+  if (offline === 'refuseOthers' && isOpenAlready) {
     return true;
   }
   if (offline === 'refuseInNotice') {

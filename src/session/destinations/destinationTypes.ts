@@ -23,6 +23,8 @@ export type Destination = {
    * an alert or in a notice.
    */
   offline?: 'refuseOthers' | 'refuse' | 'refuseInNotice';
+  /** Goes online for it, unless the user has chosen offline mode. Waiting work then goes up unasked. */
+  isUrgent?: boolean;
   /** What else has to end when offline mode refuses the session. */
   refused?: (target: Target) => void;
   /** While nobody is signed in, the trigger waits; this can lead the user on. */

@@ -87,6 +87,7 @@ export const triggerDestinations: Partial<Record<ExternalTriggerType, Destinatio
   [types.IncomingVoipCall]: {
     id: 'ContentId',
     offline: 'refuseOthers',
+    isUrgent: true,
     // The phone would go on showing a call that has nowhere to go.
     refused: ({payload}) => calls.end(String(payload.CallUUID)),
     signedOut: showSignIn,

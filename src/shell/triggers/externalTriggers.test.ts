@@ -54,6 +54,7 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
       appSettings: {
         ...fresh.appSettings,
         isLoggedIn: !isSignedOut,
+        isConnected: true,
         tenantSubdomain: 'acme',
         tenantSettings: {formTitle: 'Checklist'},
         offlineMode: {isOffline: Boolean(isOffline), isLocked: false},
@@ -92,6 +93,9 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
     });
     yield* takeEvery(app.pingConnectionRequest, function* () {
       yield* put({type: (isLineDead ? app.pingConnectionFailed : app.pingConnectionSuccess).type});
+    });
+    yield* takeEvery(app.setOnlineModeRequest, function* () {
+      yield* put(app.setOnlineModeSuccess());
     });
     yield* takeEvery(login.logout, function* () {
       yield* put(login.logoutSuccess({keepIdentity: false}));
@@ -223,9 +227,20 @@ it.each<[string, ReturnType<typeof push>, Situation, string | RegExp]>([
   expect(navigateToRoute).not.toHaveBeenCalled();
 });
 
+it.each(['9', '5'])('waiting work keeps nobody from an answered call of session %s', async id => {
+  const situation = {isOffline: true, isInSession: true, hasWaitingWork: true};
+  const {done} = await run(push('IncomingCall', {ContentId: id, CallUUID: 'a'}), situation);
+  expect(done.map(([type]) => type)).toEqual(
+    expect.arrayContaining([app.setOnlineModeSuccess.type, session.openSession.type]),
+  );
+});
+
 it('ends an answered phone call whose session offline mode refuses', async () => {
   const end = jest.spyOn(calls, 'end');
-  await run(push('IncomingCall', {ContentId: '9', CallUUID: 'a'}), {isOffline: true});
+  await run(push('IncomingCall', {ContentId: '9', CallUUID: 'a'}), {
+    isOffline: true,
+    isLineDead: true,
+  });
   expect(end).toHaveBeenCalledWith('a');
 });
 
