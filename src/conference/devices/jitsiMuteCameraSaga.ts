@@ -22,6 +22,7 @@ import {contentCallUUIDSelector, contentSelector} from '@/core/selectors/session
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {signalR} from '@/core/services';
 import {guarded} from '@/core/store/workflows';
+import {appInfo} from '@/platform/appInfo';
 import {calls} from '@/platform/calls';
 import {conferencing} from '@/platform/conferencing';
 import type {
@@ -139,8 +140,9 @@ function* onRemoteAudioMutedChanged({
   const isMutedNow = Boolean((yield* select(localTrackSelector('audio')))?.muted);
   const isMuted = isAudioMuted ?? !isMutedNow;
   yield* put(conference.jitsiAudioMutedChanged({isAudioMuted: isMuted}));
+  // Up to version 13, Android takes back at the next change of the sound's way what its call screen is told.
   const callId = yield* select(contentCallUUIDSelector);
-  if (callId) {
+  if (callId && appInfo.system === 'ios') {
     calls.setMuted(callId, isMuted);
   }
 }

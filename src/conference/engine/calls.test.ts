@@ -1,11 +1,17 @@
 import {AppState, type AppStateStatus} from 'react-native';
 import * as actions from '@/core/actions/conferenceActions';
-import {closeSessionRequest, closeSessionSuccess} from '@/core/actions/sessionActions';
+import {
+  closeSessionRequest,
+  closeSessionSuccess,
+  setContentCallUUID,
+} from '@/core/actions/sessionActions';
 import {ApiConnectionError} from '@/core/api/apiErrors';
 import {apiFetch} from '@/core/api/apiFetch';
 import {watchRequest} from '@/core/api/requestWatcher';
 import {signalR} from '@/core/services';
+import {appInfo} from '@/platform/appInfo';
 import {callCamera} from '@/platform/callCamera';
+import {calls} from '@/platform/calls';
 import {conferencing} from '@/platform/conferencing';
 import {createFakeLibrary, fakeTrack} from '@/testing/fakeCalls';
 import {startStore} from '@/testing/startStore';
@@ -271,6 +277,22 @@ describe('what others ask of this phone', () => {
     expect(await ask('7')).toBe(false);
     expect(await ask('7', {audioState: 'false'})).toBe(true);
     expect(await ask('12', {audioState: 'true'})).toBe(true);
+  });
+
+  it.each([
+    ['ios', 1],
+    // It would switch the microphone on again at the next change of the sound's way.
+    ['android', 0],
+  ] as const)('the call screen of %s hears of a silenced microphone: %s', async (system, count) => {
+    jest.replaceProperty(appInfo, 'system', system);
+    jest.mocked(calls.setMuted).mockClear();
+    const {connect, join, command, dispatch} = await start();
+    await connect();
+    await join();
+    dispatch(setContentCallUUID('c1'));
+    command(setSound, '9-a', {value: '7', attributes: {audioState: 'false'}});
+    await settle();
+    expect(calls.setMuted).toHaveBeenCalledTimes(count);
   });
 
   it('a camera that fails frees the next photo', async () => {
