@@ -6,6 +6,7 @@ import {createRecurrence} from './createRecurrence';
 import {
   type CalendarEventFormValues,
   createInitialValuesFromCurrentDate,
+  createInitialValuesFromEvent,
   validationSchema,
 } from './eventFormValues';
 
@@ -48,6 +49,7 @@ const errorsOf = (values: CalendarEventFormValues) =>
 const [early, late] = ['2001-01-15T09:00:00.000Z', '2001-01-15T12:00:00.000Z'];
 const endError = "Event can't end before its start";
 const repetitionError = "Repetition should ends after event's end";
+const goneError = "The event's repetition ends earlier";
 
 it.each<[string, Partial<CalendarEventFormValues>, string[]]>([
   ['an hour', {}, []],
@@ -68,6 +70,27 @@ it('a repetition ends with its event at the earliest, where it has an end', asyn
   expect(await errorsOf(form({repeat: Daily, end, endRepeatDate: same}))).toEqual([]);
   // Where the field doesn't show, nobody could mend it.
   expect(await errorsOf(form({repeat: Never, end, endRepeatDate: before}))).toEqual([]);
+});
+
+it.each([
+  ['DAILY;UNTIL=20241025T203000Z', '2024-10-25T10:00', []],
+  ['DAILY;UNTIL=20241025T203000Z', '2024-10-26T10:00', [goneError]],
+  // An older version of this app wrote the hour after the start as the end.
+  ['DAILY;UNTIL=20241025T090000Z', '2024-10-25T11:30', [goneError]],
+  ['WEEKLY;BYDAY=MO,WE;UNTIL=20241025T203000Z', '2024-10-23T10:00', []],
+  ['WEEKLY;BYDAY=MO,WE;UNTIL=20241025T203000Z', '2024-10-24T10:00', [goneError]],
+  ['DAILY;COUNT=2', '2024-10-26T10:00', []],
+  // Its end can't be read, or has passed already: the calendar shows it all the same.
+  ['DAILY;UNTIL=soon', '2024-10-26T10:00', []],
+  ['DAILY;UNTIL=20241020T203000Z', '2024-10-21T10:00', []],
+])('an event of %s can be moved to %s, unless it would be gone', async (rule, start, errors) => {
+  const event = {...getPeriod(form()), recurrence: `RRULE:FREQ=${rule}`};
+  const times = getTimesOf({
+    startDate: new Date(start).toISOString(),
+    endDate: '2024-10-27T09:00Z',
+  });
+  const moved = {...createInitialValuesFromEvent(event as never), ...times};
+  expect(await errorsOf(moved)).toEqual(errors);
 });
 
 it.each<[Partial<CalendarEventFormValues>, string, string]>([

@@ -16,6 +16,7 @@ import {
   WeekDays,
 } from '../records/calendarCodes';
 import type {CalendarEventDetails} from '../records/calendarRecords';
+import {takesPlace} from './takesPlace';
 
 export type CalendarEventFormValues = EventTimes & {
   title: string;
@@ -28,6 +29,8 @@ export type CalendarEventFormValues = EventTimes & {
   /** How often it takes place, in digits. */
   events: string;
   endRepeatDate: string;
+  /** The rule of an event that is edited. An edit neither shows nor changes it. */
+  recurrence?: string | null;
 };
 
 const weekDays = Object.values(WeekDays);
@@ -58,6 +61,8 @@ export const createInitialValuesFromEvent = (
   description: event.description ?? '',
   visibility: event.visibility === CalendarEventVisibilityTypes.Private ? 'Private' : 'Public',
   transparency: event.transparency === CalendarEventTransparencyTypes.Free ? 'Free' : 'Busy',
+  // One that shows though its rule has ended can still be given another title.
+  recurrence: takesPlace(event.recurrence, getTimesOf(event)) ? event.recurrence : null,
 });
 
 const isRepeatedUntilDate = ({repeat, end}: CalendarEventFormValues) =>
@@ -65,6 +70,9 @@ const isRepeatedUntilDate = ({repeat, end}: CalendarEventFormValues) =>
 
 export const validationSchema = object({
   ...wordRules,
+  startDate: string().test('recurrence', "The event's repetition ends earlier", (_, {parent}) =>
+    takesPlace(parent.recurrence, parent),
+  ),
   endTime: endTimeRule("Event can't end before its start"),
   // Only while the field shows: an error in a hidden one would block the form without a word.
   endRepeatDate: string().test(
