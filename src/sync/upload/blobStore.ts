@@ -1,3 +1,4 @@
+import {isWebPage} from '@/core/api/isWebPage';
 import {sendWithProgress} from '@/core/api/sendWithProgress';
 import {timeLimits} from '@/core/api/timeLimits';
 import {withinTime} from '@/core/api/withinTime';
@@ -10,6 +11,8 @@ type Put = {
   onProgress?: (share: number) => void;
 };
 
+export const isStored = (status: number) => status >= 200 && status <= 299;
+
 /**
  * The store isn't the service: it gets neither token nor headers of ours, only an address that may
  * write, with a query that must not reach a log. Gives the status; fails when no answer comes.
@@ -19,7 +22,7 @@ const put = async (
   {body, headers = {}, signal, onProgress = () => undefined}: Put,
 ) =>
   withinTime({timeLimit: timeLimits.standstill, signal}, async watch => {
-    const {status} = await sendWithProgress(address, {
+    const answer = await sendWithProgress(address, {
       method: 'PUT',
       headers,
       body,
@@ -29,10 +32,12 @@ const put = async (
         onProgress(share);
       },
     });
-    return status;
+    // A hotspot or a filter that says "200 OK" has stored nothing.
+    if (isStored(answer.status) && isWebPage(await answer.text())) {
+      throw new Error('A web page came in place of an answer');
+    }
+    return answer.status;
   });
-
-export const isStored = (status: number) => status >= 200 && status <= 299;
 
 export const putBlock = (writeAddress: string, blockId: string, block: Put) =>
   put(`${writeAddress}&comp=block&blockid=${encodeURIComponent(blockId)}`, {

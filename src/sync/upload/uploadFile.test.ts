@@ -11,6 +11,7 @@ jest.mock('@/platform/files', () => ({files: {size: async () => 1, readBlock: as
 
 const busy = 429;
 const stored = 201;
+const hotspot = 200;
 
 it.each([
   {name: 'is busy for a moment', block: [busy, stored], list: [busy, stored], outcome: 'stored'},
@@ -23,12 +24,19 @@ it.each([
   },
   {name: 'can’t be reached by its gateway', block: [502, 502, 502], outcome: 'later'},
   {name: 'refuses the file', block: [400], outcome: 'refused'},
+  {
+    name: 'lies behind a hotspot',
+    block: [hotspot, hotspot, hotspot],
+    list: [hotspot],
+    outcome: 'later',
+  },
 ])('a file for a store that $name: $outcome', async ({block, list = [], outcome}) => {
   jest.useFakeTimers();
   jest.mocked(apiFetch).mockResolvedValue({status: 200, data: {url: 'https://store/f?sig=1'}});
   jest.mocked(sendWithProgress).mockImplementation(async address => {
     const answers = address.includes('comp=blocklist') ? list : block;
-    return {status: answers.shift() ?? 500} as never;
+    const status = answers.shift() ?? 500;
+    return {status, text: async () => (status === hotspot ? '<!DOCTYPE html>' : '')} as never;
   });
   const upload = uploadFile({
     uploaderId: createFileUploader(),
