@@ -57,6 +57,21 @@ journey(
     await ann.press('Back');
     await ann.press(new RegExp(`^${roofSurvey}`));
     await ann.control('Chat, 1 unread').waitFor();
+
+    // What can't scroll is read as well.
+    for (const phone of [ann, ben]) {
+      await phone.press('Back');
+      await phone.press(/^Chimney crack/);
+      await phone.press('Chat');
+    }
+    await write(ben, 'Shall I come?');
+    await ann.sees('Shall I come?');
+    await write(ann, 'Yes, please.');
+    await ben.sees('Yes, please.');
+    await ann.press('Tuan');
+    await write(ben, 'At noon, then.');
+    await ann.press('Everyone, 1 unread');
+    await ann.control('Everyone').waitFor();
   },
 );
 

@@ -174,7 +174,29 @@ const FilledMessageList = ({
     }
   };
 
+  /**
+   * A chat that fits into the window never scrolls. The list then goes on counting from where it expected to
+   * begin, and leaves out messages that show.
+   */
+  const idsInView = useRef<number[]>([]);
+  const reportView = useLatest((ids: number[]) => {
+    const {current} = list;
+    const isWhole =
+      current &&
+      current.getFirstItemOffset() + current.getChildContainerDimensions().height <=
+        current.getWindowSize().height &&
+      // Until then their heights are guessed.
+      messages.every((_, index) => current.getLayout(index)?.isHeightMeasured);
+    const inView = isWhole ? messages.map(({messageId}) => messageId) : ids;
+    if (inView.join() !== idsInView.current.join()) {
+      idsInView.current = inView;
+      onViewableItemsChanged(inView);
+    }
+  });
+
   const onDrawn = () => {
+    // No frame comes while the app is in the background: nobody reads then.
+    requestAnimationFrame(() => reportView.current(idsInView.current));
     sortRows(list.current);
     const height = list.current?.getChildContainerDimensions().height ?? 0;
     const hasGrown = height > lastHeight.current;
@@ -198,7 +220,6 @@ const FilledMessageList = ({
     [messages, today, withTranslation, firsUnreadMessageId, isNew],
   );
 
-  const reportView = useLatest(onViewableItemsChanged);
   const onViewChange = useCallback(
     ({viewableItems}: {viewableItems: ViewToken<FormattedMessage>[]}) =>
       reportView.current(viewableItems.map(({item}) => item.messageId)),
