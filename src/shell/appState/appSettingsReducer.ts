@@ -59,6 +59,9 @@ export const appSettingsReducer = createReducer(initialState, builder => {
     .addCase(app.disconnect, state => {
       state.isConnected = false;
     })
+    .addCase(app.reconnect, state => {
+      state.isConnected = true;
+    })
     .addCase(app.resetAppInited, state => {
       state.isInitializingApp = true;
     })
@@ -163,13 +166,10 @@ export const appSettingsReducer = createReducer(initialState, builder => {
     .addMatcher(combineActions(app.signalRConnectSuccess, app.signalRReconnected), state => {
       state.hubConnectionCount += 1;
     })
-    // A failed ping still leaves the network watcher to report a lost network.
-    .addMatcher(
-      combineActions(app.reconnect, app.pingConnectionSuccess, app.pingConnectionFailed),
-      state => {
-        state.isConnected = true;
-      },
-    )
+    // A start counts as connected, whatever its ping says: the network watcher then reports a lost network.
+    .addMatcher(combineActions(app.pingConnectionSuccess, app.pingConnectionFailed), state => {
+      state.isConnected ||= state.isInitializingApp;
+    })
     .addMatcher(combineActions(login.reconnectCanceled, app.setOnlineModeFailed), state => {
       state.offlineMode.isOffline = true;
     });

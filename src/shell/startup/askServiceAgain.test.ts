@@ -3,6 +3,7 @@ import {AppState} from 'react-native';
 import createSagaMiddleware from 'redux-saga';
 import {
   disconnect,
+  initAppSuccess,
   initConnectionMode,
   pingConnectionFailed,
   reconnect,
@@ -79,8 +80,11 @@ it('brings nobody back who has stayed online', async () => {
 it('leaves a lost network to those who watch it', async () => {
   const {dispatch} = start();
   dispatch(failedPing);
+  dispatch(initAppSuccess());
   dispatch(disconnect());
   dispatch(setOnlineModeFailed());
+  // It was on its way when the network went.
+  dispatch(failedPing);
   await pass(600);
   expect(answers).not.toHaveBeenCalled();
 });
