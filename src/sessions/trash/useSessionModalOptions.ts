@@ -10,7 +10,10 @@ import {
 import {useConfirmedRequest} from './useConfirmedRequest';
 
 /** Loads the page again that held the session. */
-export type ReloadPageOf = (isRemoved: (session: SessionListEntry) => boolean) => Promise<void>;
+export type ReloadPageOf = (
+  isRemoved: (session: SessionListEntry) => boolean,
+  isSure?: boolean,
+) => Promise<void>;
 
 /** What can be done with a session in the trash. */
 export const useSessionModalOptions = (
@@ -28,7 +31,7 @@ export const useSessionModalOptions = (
       const isRestored = await send({
         question: `Are you sure you want to restore "${description}" content?`,
         request: sessionsTrashRequests.restoreSessionRequest({sessionId}),
-        reload: () => removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId),
+        reload: () => removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId, false),
       });
       if (isRestored) {
         await removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId);
@@ -47,7 +50,7 @@ export const useSessionModalOptions = (
       const isDeleted = await send({
         question: `Are you sure you want to delete "${description}" content forever?`,
         request: sessionsTrashRequests.deleteSessionPermanentlyRequest({sessionId}),
-        reload: () => removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId),
+        reload: () => removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId, false),
       });
       if (isDeleted) {
         await removeItemsAfterPageWithRemovedItem(({id}) => id === sessionId);

@@ -25,9 +25,9 @@ const openList = (store = createOfflineTestStore()) => {
     list: () => result.current,
     search: (searchText: string) => rerender({searchText}),
     filter: (currentFilters: string) => rerender({currentFilters}),
-    remove: (item: number) =>
+    remove: (item: number, isSure?: boolean) =>
       act(async () => {
-        void result.current.removeItemsAfterPageWithRemovedItem(one => one === item);
+        void result.current.removeItemsAfterPageWithRemovedItem(one => one === item, isSure);
       }),
     next: () => act(async () => void result.current.loadNextItems()),
     answer: (index: number, ...items: number[]) => act(async () => questions[index].answer(items)),
@@ -119,12 +119,14 @@ it('keeps what is there when a page does not come', async () => {
   expect(list().isRefreshing).toBe(false);
   filter('Name');
   await fail(3);
+  await remove(2, false);
+  await fail(4);
   expect(list().entityList).toEqual([1, 2, 3]);
   await remove(2);
-  await fail(4);
+  await fail(5);
   expect(list().entityList).toEqual([1, 3]);
   await next();
-  expect(questions[5].page).toBe(2);
+  expect(questions[6].page).toBe(2);
 });
 
 it('shows nothing of the former search from the next one on', async () => {

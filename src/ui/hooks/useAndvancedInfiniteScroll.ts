@@ -142,8 +142,9 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
   }, [askForPage, latest, shown, tellOffline]);
 
   const removalCount = useRef(0);
+  /** `isSure`: false when the removal got no answer. The item then stays until a page comes without it. */
   const removeItemsAfterPageWithRemovedItem = useCallback(
-    async (isRemoved: (item: Item) => boolean) => {
+    async (isRemoved: (item: Item) => boolean, isSure = true) => {
       if (tellOffline(UNAVAILABLE_ACTION_MESSAGE)) {
         return;
       }
@@ -165,7 +166,8 @@ export const useAndvancedInfiniteScroll = <Item, Filters>(options: Options<Item,
           isOlderThan(current.removals, lastPage, removal);
         if (!page || isOutOfDate) {
           const isFailed = isOutOfDate ? current.isFailed : true;
-          return {...current, isFailed, items: current.items.filter(item => !isRemoved(item))};
+          const items = isSure ? current.items.filter(item => !isRemoved(item)) : current.items;
+          return {...current, isFailed, items};
         }
         const before = current.items.slice(0, countBefore);
         const removals = current.removals.slice();
