@@ -1,10 +1,14 @@
 import {type RecordingOptions, setAudioModeAsync} from 'expo-audio';
+import {Platform} from 'react-native';
 import {holdAudioMode, setAudioMode} from '../audio/audioMode';
 import {files} from '../files';
 import {type Capture, createLevelMeter, createRecorder} from './createRecorder';
 import {AUDIO_SETTINGS, createNativeRecorder} from './nativeRecorder';
 
 const SILENCE = -160;
+
+/** Only an iPhone needs a mode to record. Android's would put a call that was just answered on the loudspeaker. */
+const setRecordingMode = Platform.OS === 'ios' ? setAudioModeAsync : setAudioMode;
 
 const begin = (settings: RecordingOptions) => async (): Promise<Capture> => {
   const releaseMode = holdAudioMode();
@@ -16,7 +20,7 @@ const begin = (settings: RecordingOptions) => async (): Promise<Capture> => {
     await setAudioMode({allowsRecording: false, playsInSilentMode: true});
   };
   try {
-    await setAudioModeAsync({allowsRecording: true, playsInSilentMode: true});
+    await setRecordingMode({allowsRecording: true, playsInSilentMode: true});
     await recorder.prepareToRecordAsync(settings);
     recorder.record();
   } catch (failure) {
