@@ -211,10 +211,12 @@ journey('a call outlasts a lost network and a refused camera, not its presenter'
   const [ann, ben] = [await world.openPhone(), await world.openPhone()];
   await openSession(ann, 'Ann Berger');
 
-  // A call that doesn't come up can be left at once.
-  await world.control.answerNext({path: '/api/contents/getjitsitoken', status: 0, delay: 3_000});
+  // Until a call comes up its user can already be silent, and leave.
+  await world.control.answerNext({path: '/api/contents/getjitsitoken', status: 0, delay: 5_000});
   await startCall(ann);
   await ann.sees('Connecting...');
+  await ann.press('Turn microphone off');
+  await ann.control('Turn microphone on').waitFor();
   await ann.press('Hang up');
   await ann.press('Yes');
   await ann.press(new RegExp(`^${chimney}, `));

@@ -65,8 +65,8 @@ export const ConferenceActionBarContainer = memo(
           isVisible={isVisible}
           isLocalVideoMuted={isVideoMuted}
           isLocalAudioMuted={isAudioMuted}
-          isLocalVideoAvailable={hasConference && Boolean(videoTrack)}
-          isLocalAudioAvailable={hasConference && Boolean(audioTrack)}
+          isLocalVideoAvailable={Boolean(videoTrack)}
+          isLocalAudioAvailable={Boolean(audioTrack)}
           // Also a call that never comes up can be ended.
           isHangupButtonDisabled={!useAppSelector(isStartedContentSelector)}
           isChangeAudioOutputAvailable={hasConference}
