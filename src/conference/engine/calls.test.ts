@@ -15,6 +15,7 @@ import {calls} from '@/platform/calls';
 import {conferencing} from '@/platform/conferencing';
 import {createFakeLibrary, fakeTrack} from '@/testing/fakeCalls';
 import {startStore} from '@/testing/startStore';
+import {endWithPresenter} from './endWithPresenter';
 import {jitsiSaga} from './jitsiSaga';
 
 jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
@@ -51,7 +52,10 @@ const start = async () => {
   const bridge = createFakeLibrary();
   jest.mocked(conferencing.load).mockResolvedValue(bridge.library);
   const content = {contentId: 5, ownerId: 8, presenterId: 9};
-  const store = startStore({workflows: [watchRequest, jitsiSaga], state: {session: {content}}});
+  const store = startStore({
+    workflows: [watchRequest, jitsiSaga],
+    state: {session: {content, isOpened: true}},
+  });
   const {dispatch, getState} = store;
   dispatch(actions.setDomain('bridge.example'));
   return {
@@ -331,7 +335,7 @@ it.each([
   // The bridge names those who are there in any order.
   {order: ['9-new', '9-old']},
 ])('the call ends with its presenter, but not while they are coming back: $order', async row => {
-  const {connect, join, come, leave, types, call} = await start();
+  const {connect, join, come, leave, types, notices, call, getState} = await start();
   await connect();
   await join();
   row.order.forEach(come);
@@ -342,6 +346,9 @@ it.each([
   leave('9-new');
   await settle();
   expect(types()).toContain(closeSessionRequest.type);
+  expect(notices()).toEqual(['The call has been ended']);
+  // The hub tells it too.
+  expect(endWithPresenter(getState(), 9)).toEqual([]);
 });
 
 it('who is shown large comes sharp, and everybody once nobody is', async () => {

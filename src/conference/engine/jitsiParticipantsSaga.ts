@@ -11,9 +11,9 @@ import {
   jitsiConferenceSelector,
   jitsiLargeVideoSelector,
 } from '@/core/selectors/conferenceSelectors';
-import {presenterIdSelector} from '@/core/selectors/sessionSelectors';
 import {guarded} from '@/core/store/workflows';
 import type {JitsiConference} from '@/platform/conferencing/types';
+import {endWithPresenter} from './endWithPresenter';
 import {WatchRTCControl} from './WatchRTCControl';
 
 const CONFERENCE_USER_KICKED = 'User with same credentials has joined the video call';
@@ -26,14 +26,13 @@ function* onUserKicked() {
   yield* put(closeSessionRequest({isInCallElsewhere: true}));
 }
 
-/** The call ends for everybody with its presenter. */
 function* onParticipantLeft({payload}: ReturnType<typeof actions.jitsiParticipantLeft>) {
   const {vorlanUserId: userId} = payload.participant;
   if (userId === null) {
     return;
   }
-  if (userId === (yield* select(presenterIdSelector))) {
-    yield* put(closeSessionRequest());
+  for (const end of endWithPresenter(yield* select(), userId)) {
+    yield* put(end);
   }
   yield* put(setMobileUser({userId, deviceType: DEVICE_TYPE.UNKNOWN, value: false}));
 }

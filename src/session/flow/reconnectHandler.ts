@@ -13,6 +13,7 @@ import {isWebPage} from '@/core/api/isWebPage';
 import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
 import {joinContent} from '@/core/hub/sessionGroups';
+import {CALL_ENDED_MESSAGE} from '@/core/messages';
 import {
   contentSelector,
   isContentOpenedSelector,
@@ -73,6 +74,7 @@ function* rejoinSession() {
   if (yield* select(isJoinedMediaSelector)) {
     const isCallOver = !(yield* select(presenterIdSelector));
     if (isCallOver) {
+      yield* put(addNotification({text: CALL_ENDED_MESSAGE}));
       return 'over';
     }
     yield* joinMedia(contentId, userId);

@@ -436,6 +436,15 @@ describe('after a lost connection', () => {
     expect(types()).toContain(session.updateSessionDetails.type);
   });
 
+  it('a call that has ended meanwhile doesn’t close without a word', async () => {
+    const {dispatch, state, notices} = await reopen();
+    dispatch(session.joinedMedia());
+    dispatch(app.signalRReconnected());
+    await settle();
+    expect(notices()).toEqual([{text: 'The call has been ended'}]);
+    expect(state().isOpened).toBe(false);
+  });
+
   it('who asks twice to go online gets an answer each time', async () => {
     const {dispatch, types} = await reopen();
     dispatch(session.reconnectSessionRequest());

@@ -1,7 +1,8 @@
+import {endWithPresenter} from '@/conference/engine/endWithPresenter';
 import {kickUser} from '@/core/actions/conferenceActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import {remoteRecordingChanged} from '@/core/actions/recordingActions';
-import {closeSessionRequest, userKickedByPresenter} from '@/core/actions/sessionActions';
+import {userKickedByPresenter} from '@/core/actions/sessionActions';
 import {
   setMobileUser,
   toggleFlash,
@@ -11,7 +12,7 @@ import {
 import type {HubEventTable} from '@/core/hub/HubEvents';
 import {DEVICE_TYPE} from '@/core/hub/participantDevice';
 import {tenantSettingsSelector} from '@/core/selectors/appSettingsSelectors';
-import {contentSelector, presenterIdSelector} from '@/core/selectors/sessionSelectors';
+import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {currentContentUsersSelector} from '@/core/selectors/usersSelectors';
 
@@ -27,8 +28,7 @@ export const callEvents: HubEventTable = {
   onMobileUserConnectionFailed: (_, userId) => [kickUser(userId)],
   onMediaUserJoined: (_, userId, deviceType) => [setMobileUser({userId, deviceType, value: true})],
   onMediaUserLeft: (state, userId) => [
-    // Without its presenter the call is over for everybody.
-    ...(userId === presenterIdSelector(state) ? [closeSessionRequest()] : []),
+    ...endWithPresenter(state, userId),
     setMobileUser({userId, deviceType: DEVICE_TYPE.UNKNOWN, value: false}),
   ],
   onConferenceJoined: (state, userId) => {
