@@ -5,7 +5,7 @@ jest.mock('@/core/files/fileFailures', () => ({
   guardedFileOperation: (_: string, __: string, work: () => unknown) => work(),
 }));
 jest.mock('@/platform/files', () => {
-  const stored = new Set<string>();
+  const stored = new Map<string, string>();
   return {
     files: {
       documentsPath: 'file://documents',
@@ -13,11 +13,11 @@ jest.mock('@/platform/files', () => {
       exists: async (path: string) => stored.has(path),
       makeFolder: async () => undefined,
       move: async (from: string, to: string) => {
+        stored.set(to, stored.get(from) ?? '');
         stored.delete(from);
-        stored.add(to);
       },
       remove: async (path: string) => {
-        for (const one of stored) {
+        for (const one of stored.keys()) {
           if (one.startsWith(path)) {
             stored.delete(one);
           }
@@ -27,8 +27,9 @@ jest.mock('@/platform/files', () => {
         if (address.includes('broken')) {
           throw new Error('404');
         }
-        stored.add(path);
+        stored.set(path, address.includes('filtered') ? '<!DOCTYPE html>' : 'JFIF');
       }),
+      readBlock: async (path: string) => new TextEncoder().encode(stored.get(path)),
     },
   };
 });
@@ -52,4 +53,12 @@ it('copies each picture once, and lets one that fails hold up no other', async (
   BackupMediaService.stop();
   await settle();
   expect(await files.exists(copy)).toBe(false);
+});
+
+it('keeps no page of a web filter in a picture’s place', async () => {
+  BackupMediaService.start();
+  BackupMediaService.addFiles(['https://one.example/filtered.jpg']);
+  await settle();
+  expect(jest.mocked(files.download).mock.lastCall?.[0]).toContain('filtered');
+  expect(await files.exists('file://documents/backupMedia/_filtered.jpg')).toBe(false);
 });

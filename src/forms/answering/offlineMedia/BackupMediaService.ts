@@ -1,3 +1,4 @@
+import {isWebPage} from '@/core/api/isWebPage';
 import {
   CACHE_FOLDER_PATH,
   createFolderInChache,
@@ -17,6 +18,13 @@ export const getCopyPath = (address: string) =>
 /** What isn't whole yet lies elsewhere, so that a copy is never half a picture. */
 const getDownloadPath = (address: string) =>
   `${CACHE_FOLDER_PATH}/${FolderNames.BackupMediaTemp}/${getFileNameFromUrl(address)}`;
+
+/** A hotspot or a filter answers in the store's place. Its page would stay, as a copy is never renewed. */
+const holdsWebPage = async (path: string) => {
+  const block = await files.readBlock(path, 0, 100);
+  const bytes = block instanceof Uint8Array ? block : new Uint8Array(await block.arrayBuffer());
+  return isWebPage(String.fromCharCode(...bytes));
+};
 
 /** Copies the pictures that explain questions, for work without a network. */
 class BackupMediaServiceClass {
@@ -75,7 +83,7 @@ class BackupMediaServiceClass {
       }
       const downloadPath = getDownloadPath(address);
       await files.download(address, downloadPath, {signal});
-      if (signal.aborted) {
+      if ((await holdsWebPage(downloadPath)) || signal.aborted) {
         await files.remove(downloadPath);
       } else {
         await files.move(downloadPath, copyPath);
