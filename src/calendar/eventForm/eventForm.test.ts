@@ -109,7 +109,7 @@ it.each<[Partial<CalendarEventFormValues>, string, string]>([
   ],
   [
     {repeat: Monthly, end: CalendarEventEndTypes.Date, endRepeatDate: day('2024-12-31')},
-    'FREQ=MONTHLY;UNTIL=20241231T203000Z',
+    'FREQ=MONTHLY;UNTIL=20241231T225959Z',
     'Every month until December 31, 2024',
   ],
 ])('%j is told to the service and to users', (changes, rule, words) => {
@@ -136,6 +136,22 @@ it.each<[string, string, Partial<CalendarEventFormValues>, string, string]>([
   });
   expect(recurrence).toBe(`RRULE:FREQ=${rule}`);
   expect(describeRecurrence(`${recurrence}`, startDate)).toBe(`Every ${words}`);
+});
+
+it.each([
+  ['10:00', '23:30'],
+  ['23:30', '00:30'],
+])('a series that is moved from %s to %s keeps its last day', (before, after) => {
+  const rule = createRecurrence(
+    form({
+      startTime: new Date(`2001-01-15T${before}`).toISOString(),
+      repeat: Daily,
+      end: CalendarEventEndTypes.Date,
+      endRepeatDate: day('2024-10-26'),
+    }),
+  );
+  const start = new Date(`2024-10-21T${after}`).toISOString();
+  expect(describeRecurrence(`${rule}`, start)).toBe('Every day until October 26, 2024');
 });
 
 it.each([

@@ -1,7 +1,8 @@
 import {addDays} from 'date-fns/addDays';
-import {millisecondsInDay, millisecondsInHour} from 'date-fns/constants';
+import {millisecondsInDay} from 'date-fns/constants';
 import {differenceInCalendarDays} from 'date-fns/differenceInCalendarDays';
 import {differenceInDays} from 'date-fns/differenceInDays';
+import {endOfDay} from 'date-fns/endOfDay';
 
 const weekDays = ['MO', 'TU', 'WE', 'TH', 'FR', 'SA', 'SU'];
 
@@ -36,15 +37,15 @@ export const toLocalDays = (rule: string, start: Date) =>
   );
 
 /**
- * "20250307T203000Z", late on the last day: the event can be given another hour, and the rule stays as it
- * is. At least an hour after it begins, as the clocks can change before that day. Nearer to midnight the
- * day after would come in with them.
+ * "20250307T225959Z", the end of the last day: the event can be given another hour, and the rule stays as it
+ * is. When the clocks have changed before that day, a service that counts in UTC has it begin an hour off:
+ * the last time still comes in, and the one after it doesn't.
  */
 export const writeUntil = (lastDay: Date, start: Date) => {
   const days = differenceInCalendarDays(lastDay, start);
   const begin = start.getTime() + days * millisecondsInDay;
-  const until = Math.max(begin + millisecondsInHour, new Date(lastDay).setHours(21, 30, 0, 0));
-  return new Date(until).toISOString().replace(/[-:]|\.\d+/g, '');
+  const until = Math.min(endOfDay(lastDay).getTime(), begin + millisecondsInDay - 1000);
+  return new Date(Math.max(begin, until)).toISOString().replace(/[-:]|\.\d+/g, '');
 };
 
 /** The last day on which an event can begin until then. */
