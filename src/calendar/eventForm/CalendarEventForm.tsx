@@ -21,6 +21,7 @@ import {
   type CalendarEventFormValues,
   createInitialValuesFromCurrentDate,
   createInitialValuesFromEvent,
+  getFirstPeriod,
   validationSchema,
 } from './eventFormValues';
 
@@ -95,7 +96,7 @@ export const CalendarEventForm = ({
     } else {
       const recurrence = createRecurrence(values);
       save(calendarRequests.addCalendarEventRequest({...body, recurrence}), () =>
-        findEvent(userId, body),
+        findEvent(userId, {...body, ...getFirstPeriod(values)}),
       );
     }
   };

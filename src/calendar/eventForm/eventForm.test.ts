@@ -7,6 +7,7 @@ import {
   type CalendarEventFormValues,
   createInitialValuesFromCurrentDate,
   createInitialValuesFromEvent,
+  getFirstPeriod,
   validationSchema,
 } from './eventFormValues';
 
@@ -91,6 +92,15 @@ it.each([
   });
   const moved = {...createInitialValuesFromEvent(event as never), ...times};
   expect(await errorsOf(moved)).toEqual(errors);
+});
+
+it('a weekly event first takes place on the next of its weekdays', () => {
+  const week = [WeekDays.Thursday, WeekDays.Tuesday];
+  expect(getFirstPeriod(form({repeat: Weekly, week}))).toEqual({
+    startDate: '2024-10-22T08:00:00.000Z',
+    endDate: '2024-10-22T09:00:00.000Z',
+  });
+  expect(getFirstPeriod(form({repeat: Daily, week}))).toEqual(getPeriod(form()));
 });
 
 it.each<[Partial<CalendarEventFormValues>, string, string]>([

@@ -1,9 +1,11 @@
+import {addDays} from 'date-fns/addDays';
 import {addMonths} from 'date-fns/addMonths';
 import {object, string} from 'yup';
 import {
   type EventTimes,
   endTimeRule,
   getFirstTimes,
+  getPeriod,
   getTimesOf,
   toDayText,
   wordRules,
@@ -36,6 +38,17 @@ export type CalendarEventFormValues = EventTimes & {
 const weekDays = Object.values(WeekDays);
 
 export const getWeekDay = (day: string): WeekDays => weekDays[(new Date(day).getDay() + 6) % 7];
+
+/** When it first takes place: a weekly event can leave out the weekday of its start. */
+export const getFirstPeriod = (values: CalendarEventFormValues) => {
+  const {repeat, week, startDate, endDate} = values;
+  const isWeekly = repeat === CalendarEventRepeatTypes.Weekly;
+  const move = (day: string, days: number) => addDays(new Date(day), days).toISOString();
+  const days = isWeekly
+    ? weekDays.findIndex((_, days) => week.includes(getWeekDay(move(startDate, days))))
+    : 0;
+  return getPeriod({...values, startDate: move(startDate, days), endDate: move(endDate, days)});
+};
 
 const createValues = (times: EventTimes): CalendarEventFormValues => ({
   ...times,
