@@ -29,8 +29,14 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
   /** Its time of day is that of the choice. The shown month is always that of this day. */
   const [selectedDay, setSelectedDay] = useState(() => new Date());
 
-  const {calendars, shownOwners, isLoading, loadCalendars, onChangeSelectCalendarsModal} =
-    useShownCalendars(isOffline);
+  const {
+    calendars,
+    shownOwners,
+    isLoading,
+    hasLoaded,
+    loadCalendars,
+    onChangeSelectCalendarsModal,
+  } = useShownCalendars(isOffline);
   const owners = isOffline ? nobody : shownOwners;
   useCalendarUpdates(owners);
   const month = useMonthEvents({
@@ -53,10 +59,9 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
     [],
   );
 
-  /** Not even the user's own has come. */
-  const hasNoCalendars = calendars.length === 0;
   const reload = () => {
-    if (hasNoCalendars) {
+    // Without any, a pull would ask for nothing at all.
+    if (calendars.length === 0) {
       loadCalendars();
     }
     void month.reload();
@@ -78,7 +83,7 @@ const MainCalendarContainer = ({route}: MainCalendarContainerProps) => {
       marks={marks}
       events={events}
       isLoading={!isOffline && (isLoading || month.isLoading)}
-      isIncomplete={!isOffline && (hasNoCalendars || month.isIncomplete)}
+      isIncomplete={!isOffline && (!hasLoaded || month.isIncomplete)}
       reload={reload}
       createEvent={() =>
         navigateToRoute(routes.CreateCalendarEvent, {currentDate: selectedDay.toISOString()})

@@ -31,6 +31,7 @@ export const useShownCalendars = (isOffline: boolean) => {
   const [calendars, setCalendars] = useState<SubscribedCalendar[]>([]);
   const [shownOwners, setShownOwners] = useState<number[]>([]);
   const [isLoading, setIsLoading] = useState(true);
+  const [hasLoaded, setHasLoaded] = useState(false);
   const latestShown = useLatest(shownOwners);
   const latestCalendars = useLatest(calendars);
   const choiceCount = useRef(0);
@@ -48,6 +49,7 @@ export const useShownCalendars = (isOffline: boolean) => {
         const {data} = await apiFetch(calendarRequests.getCalendarsRequest());
         const loaded = (data as ServerCalendar[]).map(calendarItemMapper);
         setCalendars(loaded);
+        setHasLoaded(true);
         if (!isShownSetKept && count === choiceCount.current) {
           const enabled = loaded.filter(({enabled}) => enabled);
           const owners = enabled.map(({calendarOwnerId}) => calendarOwnerId);
@@ -96,6 +98,7 @@ export const useShownCalendars = (isOffline: boolean) => {
     calendars,
     shownOwners,
     isLoading,
+    hasLoaded,
     loadCalendars,
     onChangeSelectCalendarsModal,
   };
