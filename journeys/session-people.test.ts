@@ -87,6 +87,9 @@ journey('people are invited by name, mail and phone; one comes', async ({openPho
   await takePictures(ann, 'invited');
   await choose(ann, '4917612345678', 'Cancel');
   await ann.seesNo('4917612345678');
+  await ann.press('Invite user');
+  await ann.control('4917612345678').waitFor();
+  await ann.press('Invited users');
 
   // Whoever comes is there at once.
   const gus = await openPhone();

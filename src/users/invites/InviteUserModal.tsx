@@ -46,7 +46,15 @@ export const InviteUserModal = ({
           />
         }
       />
-      <TextTabs tabs={tabs} selectedTab={selectedTab} selectTab={selectTab} />
+      <TextTabs
+        tabs={tabs}
+        selectedTab={selectedTab}
+        selectTab={tab => {
+          selectTab(tab);
+          // Those whose invitation is taken back there can have another one.
+          inviting.offerEverybody();
+        }}
+      />
       {selectedTab === 'Invite user' ? (
         <InviteUserForm {...inviting.form} />
       ) : (

@@ -78,6 +78,7 @@ export const useInviting = (
   return {
     settings,
     setSettings,
+    offerEverybody: () => setExcludedUsersIds([]),
     form: {
       contentId,
       userRoles,
