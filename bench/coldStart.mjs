@@ -94,6 +94,6 @@ export const measureSlowNetwork = async openClient => {
   const name = 'signed-in start with every answer 2 s late';
   return [
     {name: `${name}: seconds more than with answers at once`, ratio: secondsMore('late'), aim: 3},
-    {name: `${name}, after a break: seconds more`, ratio: secondsMore('afterBreak'), aim: 7},
+    {name: `${name}, after a break: seconds more`, ratio: secondsMore('afterBreak'), aim: 5},
   ];
 };

@@ -9,6 +9,7 @@ import {
 } from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
 import {answerSeconds} from './answerSeconds';
+import {callKeptAddress} from './keptAddress';
 import type {IdentityClient, IdentityError, IdentitySettings, IdentityTokens} from './types';
 
 const identityError = (message: string, code?: string): IdentityError =>
@@ -102,9 +103,14 @@ export const identityClient: IdentityClient = {
     if (!refreshToken) {
       throw identityError('There is no sign-in to refresh.', 'invalid_grant');
     }
-    const endpoints = await findEndpoints(settings);
-    const refresh = refreshAsync({clientId: settings.clientId, refreshToken}, endpoints);
-    return toTokens(await within(answerSeconds(settings), refresh));
+    return callKeptAddress(
+      settings.issuer,
+      async () => String((await findEndpoints(settings)).tokenEndpoint),
+      async tokenEndpoint => {
+        const refresh = refreshAsync({clientId: settings.clientId, refreshToken}, {tokenEndpoint});
+        return toTokens(await within(answerSeconds(settings), refresh));
+      },
+    );
   },
 
   endSession: async (settings, idToken, returnTo) => {

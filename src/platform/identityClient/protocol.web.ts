@@ -1,4 +1,5 @@
 import {answerSeconds} from './answerSeconds';
+import {callKeptAddress} from './keptAddress';
 import type {IdentityError, IdentitySettings, IdentityTokens} from './types';
 
 /** OpenID Connect as far as a browser needs it: discovery, the request with its proof, tokens. */
@@ -76,11 +77,11 @@ export const makeRequest = async (
   return {address: `${address}?${query}`, state, verifier, returnTo};
 };
 
-export const fetchTokens = async (
+const requestTokens = async (
+  address: string,
   settings: IdentitySettings,
   form: Record<string, string>,
 ): Promise<IdentityTokens> => {
-  const {token_endpoint: address} = await findEndpoints(settings);
   const {isSuccess, content} = await call(address, answerSeconds(settings), {
     client_id: settings.clientId,
     ...form,
@@ -95,6 +96,13 @@ export const fetchTokens = async (
     idToken: content.id_token,
   };
 };
+
+export const fetchTokens = (settings: IdentitySettings, form: Record<string, string>) =>
+  callKeptAddress(
+    settings.issuer,
+    async () => (await findEndpoints(settings)).token_endpoint,
+    address => requestTokens(address, settings, form),
+  );
 
 /** Takes the address at which the identity server gave the user back, and gets the tokens. */
 export const finishRequest = async (

@@ -2,6 +2,15 @@ import {identityClient} from './index';
 import {fetchTokens} from './protocol.web';
 import type {IdentitySettings} from './types';
 
+let mockKept: string | null;
+jest.mock('@/platform/keyValueStorage', () => ({
+  keyValueStorage: {
+    read: async () => mockKept,
+    write: async (_: string, value: string) => {
+      mockKept = value;
+    },
+  },
+}));
 jest.unmock('@/platform/identityClient');
 const refreshers = {
   phone: identityClient.refresh,
@@ -23,6 +32,7 @@ const json = (content: object, status = 200) =>
 const answerTokens = jest.fn<Promise<Response>, [RequestInit | undefined]>();
 
 beforeEach(() => {
+  mockKept = endpoints.token_endpoint;
   global.fetch = jest.fn(async (address, request) =>
     String(address).includes('openid-configuration') ? json(endpoints) : answerTokens(request),
   );
@@ -77,10 +87,31 @@ describe.each(Object.entries(refreshers))('%s', (_, refresh) => {
   });
 
   it("asks again for the server's addresses after a gateway's error", async () => {
+    mockKept = null;
     const settings = newSettings();
     answerTokens.mockResolvedValue(json({access_token: 'new', expires_in: 3600}));
     jest.mocked(fetch).mockResolvedValueOnce(json({error: 'Service Unavailable'}, 503));
     await expect(refresh(settings, 'old')).rejects.toMatchObject({code: undefined});
     await expect(refresh(settings, 'old')).resolves.toMatchObject({accessToken: 'new'});
+  });
+
+  it("asks at the address of the last start before the server's own answer", async () => {
+    answerTokens.mockResolvedValue(json({access_token: 'new', expires_in: 3600}));
+    jest.mocked(fetch).mockResolvedValueOnce(json({}, 503));
+    await expect(refresh(newSettings(), 'old')).resolves.toMatchObject({accessToken: 'new'});
+  });
+
+  it('takes no refusal from an address that the server has left', async () => {
+    mockKept = 'https://id.example/left';
+    const settings = newSettings();
+    const refusal = {error: 'invalid_request'};
+    answerTokens.mockImplementation(async () => json(refusal, 404));
+    jest.mocked(fetch).mockResolvedValueOnce(json({}, 503));
+    await expect(refresh(settings, 'old')).rejects.toMatchObject({code: undefined});
+
+    answerTokens.mockResolvedValueOnce(json(refusal, 404));
+    answerTokens.mockResolvedValueOnce(json({access_token: 'new', expires_in: 3600}));
+    await expect(refresh(settings, 'old')).resolves.toMatchObject({accessToken: 'new'});
+    expect(mockKept).toBe(endpoints.token_endpoint);
   });
 });
