@@ -45,7 +45,11 @@ const timeSubmit = async label => {
 /** Answering with a phone full of answers beside an empty one. */
 export const measureSubmit = async openClient => {
   const phones = {
-    many: await openForm(openClient, {answered: {forms: 40, answers: 10_000}}, /^Measured form$/),
+    many: await openForm(
+      openClient,
+      {answered: {forms: 40, answers: 10_000}},
+      /^Measured form, No action$/,
+    ),
     few: await openForm(openClient, {answered: {forms: 1, answers: 10}}, /^Measured form/),
   };
   const times = {many: [], few: []};

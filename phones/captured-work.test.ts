@@ -130,7 +130,7 @@ phoneJourney(
   async ({phone}) => {
     const resolve = await pickSlowFilm(phone);
     await phone.press('Checklists');
-    await phone.press('Gutter and drains');
+    await phone.press(/^Gutter and drains/);
     await phone.press('Are the gutters clear?');
     resolve();
     await phone.sees('Files uploaded successfully');
@@ -166,7 +166,7 @@ phoneJourney(
 phoneJourney('a question is answered', async ({phone, control}) => {
   await openSession(phone);
   await phone.press('Checklists');
-  await phone.press('Gutter and drains');
+  await phone.press(/^Gutter and drains/);
   await phone.press('Are the gutters clear?');
   await phone.press('Yes');
   await phone.press('Submit');

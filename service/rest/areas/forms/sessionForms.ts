@@ -46,10 +46,10 @@ export const sessionFormCalls: Area = ({tenant}) => {
   });
 
   tenant.get('/api/mobileforms/getcontentformsbycontentid/:id', call =>
-    formsOf(call, findSession(call, call.id('id')).id).flatMap(({id}) => {
-      const FormStatus = statusOfForm(call.world, id);
-      return FormStatus === undefined ? [] : {Id: id, FormStatus};
-    }),
+    formsOf(call, findSession(call, call.id('id')).id).map(({id}) => ({
+      Id: id,
+      FormStatus: statusOfForm(call.world, id),
+    })),
   );
 
   tenant.post('/api/contentform/attachformtocontent', call => {

@@ -11,7 +11,7 @@ const tell = ({devices}: Service, {callId, userIds}: RungPhones, data: Record<st
   }
 };
 
-/** Calls whoever belongs to the session and hasn't opened it. */
+/** Rings all but those whom the open session itself asks to join. It asks everybody except its owner. */
 export const ringOthers = (service: Service, contentId: number, callerId: number) => {
   const {world, hub} = service;
   const session = world.sessions.find(({id}) => id === contentId);
@@ -20,7 +20,7 @@ export const ringOthers = (service: Service, contentId: number, callerId: number
   }
   const present = hub
     .connected()
-    .filter(({contents}) => contents.includes(contentId))
+    .filter(({contents, userId}) => contents.includes(contentId) && userId !== session.ownerId)
     .map(({userId}) => userId);
   const userIds = peopleOf(world, session).filter(
     userId => userId !== callerId && !present.includes(userId),
