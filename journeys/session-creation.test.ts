@@ -117,7 +117,8 @@ journey('a session whose answer was lost is found, not made twice', async ({open
   await phone.press('New session');
   await phone.press('Back');
   await phone.control('New session').waitFor();
-  assert.equal(await phone.text(/^Session \d+$/).count(), before + 1);
+  const count = () => phone.text(/^Session \d+$/).count();
+  assert.equal(await until(count, found => found > before), before + 1);
 });
 
 journey(

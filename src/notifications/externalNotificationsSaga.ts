@@ -17,7 +17,7 @@ import type {RootState} from '@/core/store/rootReducer';
 import {guarded} from '@/core/store/workflows';
 import {ExternalTriggerTypes} from '@/core/triggers/externalTriggerTypes';
 import {createDestinationHandler} from '@/session/destinations/createDestinationHandler';
-import type {Destination, Target} from '@/session/destinations/destinationTypes';
+import type {Target} from '@/session/destinations/destinationTypes';
 import {tellFormIsMissing} from '@/session/destinations/goToSelectedAnswer';
 import {showAnswer} from '@/session/destinations/insideSession';
 import {triggerDestinations} from '@/session/destinations/triggerDestinations';
@@ -107,7 +107,7 @@ const onAcceptReminder = createDestinationHandler({
 
 /** A notification leads to the same place as the push that told of it. */
 const goAsPush = (type: keyof typeof triggerDestinations) =>
-  guarded(createDestinationHandler(triggerDestinations[type] as Destination));
+  guarded(createDestinationHandler(triggerDestinations[type]));
 
 /** Keeps the number of waiting notifications up to date, and opens what they are about. */
 export function* externalNotificationsSaga() {

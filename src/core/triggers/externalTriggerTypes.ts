@@ -24,17 +24,17 @@ export const notificationTypes = {
 
 /** The pushes and links that lead somewhere. */
 export const ExternalTriggerTypes = {
-  PrivateChatMessage: 'PrivateMessage_push',
-  Invites: 'Invite_push',
-  ReminderNotifications: 'Reminder_push',
-  OpenApp: '/_url',
-  OpenSession: '/whiteboard/plugin_url',
-  LoginWithInvite: '/session/join_url',
-  ReviewStatus: 'ReviewStatus_push',
-  IncomingVoipCall: 'IncomingCall_push',
-  Call: 'Call_push',
-  MissedCall: 'MissedCall_push',
-  ApproveOrRejectAnswer: 'ApproveOrRejectAnswer_push',
-  TrainingMaterialReminder: 'TrainingMaterialReminder_push',
+  PrivateChatMessage: `${notificationTypes.privateChatMessage}_push`,
+  Invites: `${notificationTypes.invites}_push`,
+  ReminderNotifications: `${notificationTypes.reminder}_push`,
+  OpenApp: `${LinkActionType.OpenApp}_url`,
+  OpenSession: `${LinkActionType.OpenSession}_url`,
+  LoginWithInvite: `${LinkActionType.SessionJoin}_url`,
+  ReviewStatus: `${notificationTypes.reviewStatus}_push`,
+  IncomingVoipCall: `${notificationTypes.incomingVoipCall}_push`,
+  Call: `${notificationTypes.call}_push`,
+  MissedCall: `${notificationTypes.missedCall}_push`,
+  ApproveOrRejectAnswer: `${notificationTypes.approveOrRejectAnswer}_push`,
+  TrainingMaterialReminder: `${notificationTypes.trainingMaterialReminder}_push`,
 } as const;
 export type ExternalTriggerType = (typeof ExternalTriggerTypes)[keyof typeof ExternalTriggerTypes];

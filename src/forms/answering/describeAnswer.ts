@@ -11,7 +11,7 @@ const getValueText = ({options, type}: FormControl, {OptionId, Value}: ControlAn
         .filter(({optionId}) => OptionId.includes(optionId))
         .map(({value}) => value)
         .join(', ')
-    : (questionKinds.get(type)?.writeValue?.(Value) ?? Value);
+    : (questionKinds[type]?.writeValue?.(Value) ?? Value);
 
 /** What the list of failed uploads tells of an answer. */
 export const describeAnswer = (

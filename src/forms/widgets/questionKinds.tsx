@@ -20,18 +20,15 @@ type QuestionKind = {
 };
 
 /** By `ControlType`. A kind that this app doesn't know can't be answered. */
-export const questionKinds: ReadonlyMap<number, QuestionKind> = new Map<number, QuestionKind>([
-  [ControlType.Textbox, {Control: Textbox, isNaming: true}],
-  [ControlType.Textarea, {Control: props => <Textbox {...props} multiline />}],
-  [ControlType.CheckboxList, {Control: CheckboxList, isNaming: true}],
-  [ControlType.Radiobuttons, {Control: Radiobuttons}],
-  [ControlType.Select, {Control: SelectInput, isNaming: true}],
-  [ControlType.Date, {Control: DatetimePickerControl, writeValue: writeDay}],
-  [
-    ControlType.DateTime,
-    {
-      Control: props => <DatetimePickerControl {...props} withTimePicker />,
-      writeValue: writeMoment,
-    },
-  ],
-]);
+export const questionKinds: Readonly<Record<number, QuestionKind | undefined>> = {
+  [ControlType.Textbox]: {Control: Textbox, isNaming: true},
+  [ControlType.Textarea]: {Control: props => <Textbox {...props} multiline />},
+  [ControlType.CheckboxList]: {Control: CheckboxList, isNaming: true},
+  [ControlType.Radiobuttons]: {Control: Radiobuttons},
+  [ControlType.Select]: {Control: SelectInput, isNaming: true},
+  [ControlType.Date]: {Control: DatetimePickerControl, writeValue: writeDay},
+  [ControlType.DateTime]: {
+    Control: props => <DatetimePickerControl {...props} withTimePicker />,
+    writeValue: writeMoment,
+  },
+} satisfies Record<(typeof ControlType)[keyof typeof ControlType], QuestionKind>;

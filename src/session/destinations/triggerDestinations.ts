@@ -55,8 +55,14 @@ const startedCall: Destination = {
   open: openContent,
 };
 
+/** `externalTriggerHandler` knows the two others. */
+type SessionTrigger = Exclude<
+  ExternalTriggerType,
+  typeof types.OpenApp | typeof types.LoginWithInvite
+>;
+
 /** Where each push and link that leads into a session goes, and what stands in between. */
-export const triggerDestinations: Partial<Record<ExternalTriggerType, Destination>> = {
+export const triggerDestinations: Record<SessionTrigger, Destination> = {
   [types.ApproveOrRejectAnswer]: {
     id: 'ContentId',
     offline: 'refuseOthers',

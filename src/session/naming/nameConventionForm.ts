@@ -44,7 +44,7 @@ export type NameConventionForm = {
 
 export const formSNCMapper = (form: ServerForm, attachedBy: AttachedBy): NameConventionForm => {
   const controls = formMapper(form)
-    .controls.filter(({type}) => questionKinds.get(type)?.isNaming)
+    .controls.filter(({type}) => questionKinds[type]?.isNaming)
     // Names are typed: nothing is scanned or measured for them.
     .map(control => ({...control, controlContentType: ControlContentType.Basic}));
   return {formId: createFakeId(), controls, attachedBy, answers: controls.map(() => null)};

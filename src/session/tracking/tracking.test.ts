@@ -1,5 +1,5 @@
 import {configureStore, type UnknownAction} from '@reduxjs/toolkit';
-import createSagaMiddleware from 'redux-saga';
+import createSagaMiddleware, {type Task} from 'redux-saga';
 import {initAppData, resetAppData} from '@/core/actions/appActions';
 import {getUserSuccess} from '@/core/actions/loginActions';
 import {resetCurrentContent} from '@/core/actions/sessionActions';
@@ -48,6 +48,14 @@ beforeEach(() => {
   });
 });
 
+const workflows: Task[] = [];
+/** One that waits for its next try would keep the test run waiting, too. */
+afterEach(() => {
+  for (const workflow of workflows.splice(0)) {
+    workflow.cancel();
+  }
+});
+
 const start = (mapMarkers: MapMarker[] = []) => {
   const fresh = rootReducer(undefined, {type: 'START'});
   const saga = createSagaMiddleware();
@@ -61,8 +69,7 @@ const start = (mapMarkers: MapMarker[] = []) => {
     reducer: (state: typeof fresh = fresh, action: UnknownAction) => rootReducer(state, action),
     middleware: getDefault => getDefault({thunk: false, serializableCheck: false}).concat(saga),
   });
-  saga.run(watchRequest);
-  saga.run(trackingMapSaga);
+  workflows.push(saga.run(watchRequest), saga.run(trackingMapSaga));
   return {
     dispatch: async (action: UnknownAction) => {
       store.dispatch(action);

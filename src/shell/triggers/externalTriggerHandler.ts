@@ -1,12 +1,9 @@
 import {put} from 'typed-redux-saga';
 import {cleanExternalTrigger, setExternalTrigger} from '@/core/actions/appActions';
 import type {ExternalTrigger} from '@/core/records/externalTrigger';
-import {
-  type ExternalTriggerType,
-  ExternalTriggerTypes as types,
-} from '@/core/triggers/externalTriggerTypes';
+import {ExternalTriggerTypes as types} from '@/core/triggers/externalTriggerTypes';
 import {createDestinationHandler} from '@/session/destinations/createDestinationHandler';
-import type {Destination, TriggerHandler} from '@/session/destinations/destinationTypes';
+import type {TriggerHandler} from '@/session/destinations/destinationTypes';
 import {notSupportedExternalTrigger} from '@/session/destinations/notSupportedExternalTrigger';
 import {triggerDestinations} from '@/session/destinations/triggerDestinations';
 import {loginWithInviteExternalTrigger} from './loginWithInviteExternalTrigger';
@@ -20,9 +17,7 @@ const handlers: Partial<Record<string, TriggerHandler | null>> = {
 
 const getHandler = (type: string) => {
   if (Object.hasOwn(triggerDestinations, type)) {
-    return createDestinationHandler(
-      triggerDestinations[type as ExternalTriggerType] as Destination,
-    );
+    return createDestinationHandler(triggerDestinations[type as keyof typeof triggerDestinations]);
   }
   return Object.hasOwn(handlers, type) ? handlers[type] : notSupportedExternalTrigger;
 };
