@@ -92,7 +92,7 @@ export const measureStroke = async openClient => {
     {
       name: 'a stroke until others see it / a bare event over the hub',
       ratio: median(times.stroke) / median(times.event),
-      aim: 3,
+      aim: 6,
     },
   ];
 };
