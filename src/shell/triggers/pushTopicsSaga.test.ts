@@ -2,6 +2,7 @@ import {configureStore} from '@reduxjs/toolkit';
 import createSagaMiddleware from 'redux-saga';
 import {
   reconnect,
+  setOfflineModeRequest,
   setOfflineModeSuccess,
   setOnlineModeSuccess,
   setPushNotificationTopics,
@@ -65,6 +66,10 @@ const start = (topics: string[] = []) => {
         }),
       );
     },
+    goOffline: (isLocked: boolean) => {
+      store.dispatch(setOfflineModeRequest({isLocked}));
+      store.dispatch(setOfflineModeSuccess({isLocked}));
+    },
     stored: () => store.getState().appSettings.pushNotificationTopics,
   };
 };
@@ -75,13 +80,16 @@ const ben = ['YmVu', '12'];
 const sorted = (topics: Iterable<string>) => [...topics].sort();
 const inDoubt = (topic: string) => `?${topic}`;
 
-it('follows the signed-in user, offline nobody, and sends only what changed', async () => {
+it('follows the signed-in user, in chosen offline mode nobody, and sends only what changed', async () => {
   const store = start(ann);
   store.signIn(11, 'ann');
+  store.goOffline(false);
   await settle();
   expect(calls).toEqual([]);
 
-  store.dispatch(setOfflineModeSuccess({isLocked: true}));
+  store.goOffline(true);
+  // The app starts again.
+  store.signIn(11, 'ann');
   await settle();
   expect(store.stored()).toEqual([]);
 
@@ -132,7 +140,7 @@ it('a topic survives a push service that does late what it was asked', async () 
   network = new Promise(resolve => {
     comeBack = resolve;
   });
-  store.dispatch(setOfflineModeSuccess({isLocked: false}));
+  store.goOffline(true);
   await jest.advanceTimersByTimeAsync(20_000);
   comeBack();
   store.dispatch(setOnlineModeSuccess());
