@@ -126,7 +126,7 @@ it('a return that takes long covers the open session for a while, and the next t
 });
 
 it('a returning network never covers a call, which its user must be able to leave', () => {
-  const store = start({isOpened: true});
+  const store = start({isOpened: true, hasWaitingWork: true});
   store.dispatch(session.joinSessionConference());
   store.dispatch(app.reconnect());
   expect(store.count(app.setOnlineModeRequest)).toBe(1);

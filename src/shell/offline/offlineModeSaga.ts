@@ -32,6 +32,7 @@ import {
   isOfflineModeSelector,
 } from '@/core/selectors/appSettingsSelectors';
 import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
+import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded, putAndWait} from '@/core/store/workflows';
 import {askStayOffline} from './askStayOffline';
 import {goOnline} from './goOnline';
@@ -60,7 +61,9 @@ function* onReconnect() {
   if (isLoggedIn && (yield* select(isOfflineModeLockedSelector))) {
     return;
   }
-  if (isLoggedIn && (yield* select(waitsForUserSelector))) {
+  // The others in a call wait, and nothing may cover "Hang up".
+  const isInCall = yield* select(isStartedContentSelector);
+  if (isLoggedIn && !isInCall && (yield* select(waitsForUserSelector))) {
     yield* askForSync();
   } else {
     yield* put(setOnlineModeRequest());
