@@ -1,10 +1,12 @@
-import {call, put, select} from 'typed-redux-saga';
+import type {Action} from '@reduxjs/toolkit';
+import {call, put, race, select, take} from 'typed-redux-saga';
 import {
   setOnlineModeFailed,
   setOnlineModeRequest,
   setOnlineModeSuccess,
 } from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
+import {openSession} from '@/core/actions/sessionActions';
 import {toWholeNumber} from '@/core/api/outsideValues';
 import {pingService} from '@/core/api/pingService';
 import {OFFLINE_LINKING_HEADER, OFFLINE_LINKING_MESSAGE} from '@/core/messages';
@@ -58,6 +60,13 @@ function* isPossibleOffline({offline, isUrgent}: Destination, isOpenAlready: boo
   return false;
 }
 
+const isTakenCall = (action: Action) =>
+  openSession.match(action) && Boolean(action.payload.callUUID);
+
+function* askToLeave() {
+  return (yield* call(askLeaveSession)) && (yield* call(mayLeaveSession));
+}
+
 /** Gives whether the way is free: the user may want to stay. */
 function* leaveOpenSession({leave}: Destination, isOpenAlready: boolean) {
   if (!leave || (leave === 'askForOther' && isOpenAlready)) {
@@ -65,7 +74,12 @@ function* leaveOpenSession({leave}: Destination, isOpenAlready: boolean) {
   }
   const isInTheWay = (yield* select(openSessionIdSelector)) !== undefined;
   if (isInTheWay && leave !== 'dontAsk') {
-    if (!(yield* call(askLeaveSession)) || !(yield* call(mayLeaveSession))) {
+    const {isLeaving} = yield* race({
+      isLeaving: askToLeave(),
+      // The question stays on the screen, but its answer must not end the call.
+      isOvertaken: take(isTakenCall),
+    });
+    if (!isLeaving) {
       return false;
     }
   }

@@ -33,14 +33,19 @@ type Situation = {
   hasWaitingWork?: boolean;
   /** What the user answers to each question. */
   answer?: 'Yes' | 'No';
+  /** The open session's call is taken before that. */
+  isCallTaken?: boolean;
 };
 
 const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situation: Situation) => {
   const {isSignedOut, isSigningIn, isOffline, isInSession, hasWaitingWork} = situation;
-  const {answer = 'Yes', isLineDead} = situation;
+  const {answer = 'Yes', isLineDead, isCallTaken} = situation;
   const asked: string[] = [];
   jest.mocked(showAlert).mockImplementation((title, message = '', buttons = []) => {
     asked.push(title || message);
+    if (isCallTaken) {
+      store.dispatch(session.openSession({contentId: OPEN, callUUID: 'a'}));
+    }
     buttons.find(({text}) => text === answer)?.onPress?.();
   });
   const fresh = rootReducer(undefined, {type: 'START'});
@@ -177,6 +182,8 @@ it('leaves another open session only when the user says so', async () => {
   const goes = await run(call, {isInSession: true});
   const closed = [session.closeSessionRequest.type, {skipRedirect: true}];
   expect(goes.done).toContainEqual(closed);
+  const isCalled = await run(call, {isInSession: true, isCallTaken: true});
+  expect(isCalled.done).not.toContainEqual(closed);
   const joins = await run(push('IncomingCall', {ContentId: '5'}), {isInSession: true});
   expect([joins.asked, joins.done]).toEqual([[], expect.arrayContaining([closed])]);
 });
