@@ -51,6 +51,7 @@ const isSameTenant = (subdomain: unknown, signedInTo: string | null) =>
 const startedCall: Destination = {
   id: 'SessionId',
   offline: 'refuse',
+  isUrgent: true,
   leave: 'askForOther',
   open: openContent,
 };

@@ -26,7 +26,7 @@ const OPEN = 5;
 type Situation = {
   isSignedOut?: boolean;
   isSigningIn?: boolean;
-  isOffline?: boolean;
+  isOffline?: boolean | 'chosen';
   /** There is a network, and it brings nothing. */
   isLineDead?: boolean;
   isInSession?: boolean;
@@ -62,7 +62,7 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
         isConnected: true,
         tenantSubdomain: 'acme',
         tenantSettings: {formTitle: 'Checklist'},
-        offlineMode: {isOffline: Boolean(isOffline), isLocked: false},
+        offlineMode: {isOffline: Boolean(isOffline), isLocked: isOffline === 'chosen'},
       },
       forms: {
         formList: {
@@ -196,9 +196,9 @@ it.each<[string, ReturnType<typeof push>, Situation, string | RegExp]>([
     'Link is not available',
   ],
   [
-    'a call offline',
+    'a call in chosen offline mode',
     push('Call', {SessionId: '5'}),
-    {isOffline: true, isInSession: true},
+    {isOffline: 'chosen', isInSession: true},
     'Link is not available',
   ],
   [
@@ -234,9 +234,13 @@ it.each<[string, ReturnType<typeof push>, Situation, string | RegExp]>([
   expect(navigateToRoute).not.toHaveBeenCalled();
 });
 
-it.each(['9', '5'])('waiting work keeps nobody from an answered call of session %s', async id => {
+it.each([
+  push('IncomingCall', {ContentId: '9', CallUUID: 'a'}),
+  push('IncomingCall', {ContentId: '5', CallUUID: 'a'}),
+  push('MissedCall', {SessionId: '9'}),
+])('waiting work keeps nobody from a call: $type', async trigger => {
   const situation = {isOffline: true, isInSession: true, hasWaitingWork: true};
-  const {done} = await run(push('IncomingCall', {ContentId: id, CallUUID: 'a'}), situation);
+  const {done} = await run(trigger, situation);
   expect(done.map(([type]) => type)).toEqual(
     expect.arrayContaining([app.setOnlineModeSuccess.type, session.openSession.type]),
   );
