@@ -23,6 +23,7 @@ import {
 } from '@/core/actions/sessionActions';
 import {pingService} from '@/core/api/pingService';
 import {timeLimits} from '@/core/api/timeLimits';
+import {APP_DEFAULT_ERROR_MESSAGE} from '@/core/messages';
 import {navigateToRoute} from '@/core/navigation/navigationService';
 import {routes} from '@/core/navigation/routes';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
@@ -138,6 +139,12 @@ export const endAnsweredCall = (action: OpenAction) => {
   }
 };
 
+/** Without an answer of the service nobody knows whether the session is there. */
+function* getReason(message: string) {
+  const isInDoubt = message === CONTENT_ERROR_MESSAGE && !(yield* pingService());
+  return isInDoubt ? APP_DEFAULT_ERROR_MESSAGE : message;
+}
+
 /** Opens one session, or tells the user why it can't be opened; then it gives the failure. */
 export function* initSessionHandler(action: OpenAction) {
   yield* call(navigateToRoute, routes.Session);
@@ -151,10 +158,11 @@ export function* initSessionHandler(action: OpenAction) {
     }
     return undefined;
   } catch (thrown) {
-    const {name, message} = toError(thrown);
+    const {name, message: failure} = toError(thrown);
     const isExpected = thrown instanceof SessionException;
     const isRequiredPrivacyPolicy = isExpected && thrown.isRequiredPrivacyPolicy;
     endAnsweredCall(action);
+    const message = yield* getReason(failure);
     if (!isExpected) {
       yield* put(appError({name, message}));
     }

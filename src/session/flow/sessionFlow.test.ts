@@ -150,13 +150,21 @@ it('opens a session, closes it and opens another one', async () => {
   expect(state()).toMatchObject({isOpened: true, content: {contentId: 6}});
 });
 
+const record = '/api/contents/getpartialcontent/5';
+
 it.each([
-  ['is gone', () => Promise.reject(new ApiError('', 404)), "Session's not found"],
-  ['has no forms', () => recordOf(5), 'Cannot update forms data'],
-])('says why a session does not open that %s', async (_, answer, text) => {
+  ['is gone', record, () => Promise.reject(new ApiError('', 404)), "Session's not found"],
+  [
+    'is out of reach',
+    '/api/',
+    () => Promise.reject(new ApiConnectionError()),
+    'Something went wrong. Please try later',
+  ],
+  ['has no forms', record, () => recordOf(5), 'Cannot update forms data'],
+])('says why a session does not open that %s', async (_, path, answer, text) => {
   const {dispatch, notices, state} = start();
   mockFormsFailure = new Error('Cannot update forms data');
-  answers['/api/contents/getpartialcontent/5'] = answer;
+  answers[path] = answer;
   dispatch(session.openSession({contentId: 5}));
   await settle();
   mockFormsFailure = undefined;
