@@ -4,8 +4,11 @@ export class SessionException extends Error {
 
   constructor(
     message: string,
-    /** Not told as a failure: the user is led to the policy, and then into the session. */
-    readonly isRequiredPrivacyPolicy = false,
+    /**
+     * What the service itself has told. Without it, its answer may just not have come. A new policy isn't
+     * told as a failure: the user is led to it, and then into the session.
+     */
+    readonly reason?: 'gone' | 'newPolicy',
   ) {
     super(message);
   }

@@ -18,6 +18,7 @@ import {
   CONTENT_ERROR_MESSAGE_OFFLINE,
   PRIVACY_POLICY_ERROR_MESSAGE,
 } from '../sessionMessages';
+import {isGone} from './isGone';
 import type {OpenParams} from './openParams';
 import {SessionException} from './SessionException';
 
@@ -34,7 +35,7 @@ export function* loadFromPhone(params: OpenParams) {
   yield* updateFormsData();
 }
 
-/** The record first: the others are about a session that may not be there. All go out at once. */
+/** Gives what failed. The record first: the others are about a session that may not be there. All go out at once. */
 function* askForContent(contentId: number) {
   const sessionId = contentId;
   const answers = yield* all([
@@ -53,7 +54,7 @@ function* askForContent(contentId: number) {
       session.getContentReviewStatusSuccess,
     ),
   ]);
-  return answers.every(({isSuccess}) => isSuccess);
+  return answers.flatMap(answer => (answer.isSuccess ? [] : answer.failure));
 }
 
 function* join(contentId: number) {
@@ -65,7 +66,7 @@ function* join(contentId: number) {
 
 function* checkPolicy({skipPrivacyPolicy}: OpenParams) {
   if (!skipPrivacyPolicy && (yield* checkPrivacyPolicy())) {
-    throw new SessionException(PRIVACY_POLICY_ERROR_MESSAGE, true);
+    throw new SessionException(PRIVACY_POLICY_ERROR_MESSAGE, 'newPolicy');
   }
 }
 
@@ -86,14 +87,14 @@ function* getFormsFailure() {
 export function* loadFromService(params: OpenParams) {
   const {contentId, contentName} = params;
   yield* put(session.setContentInfo({contentId, name: contentName}));
-  const {isLoaded, formsFailure} = yield* all({
+  const {failures, formsFailure} = yield* all({
     policy: checkPolicy(params),
     join: join(contentId),
-    isLoaded: askForContent(contentId),
+    failures: askForContent(contentId),
     formsFailure: getFormsFailure(),
   });
-  if (!isLoaded) {
-    throw new SessionException(CONTENT_ERROR_MESSAGE);
+  if (failures.length > 0) {
+    throw new SessionException(CONTENT_ERROR_MESSAGE, failures.some(isGone) ? 'gone' : undefined);
   }
   if (formsFailure) {
     throw formsFailure;

@@ -14,6 +14,7 @@ import {
 import {getServiceMessage} from '@/core/api/getServiceMessage';
 import {askService} from '@/core/store/askService';
 import {ACCEPT_SESSION_ERROR_MESSAGE, CONTENT_ERROR_MESSAGE} from '../sessionMessages';
+import {isGone} from './isGone';
 import {SessionException} from './SessionException';
 
 export type OpenParams = ReturnType<typeof openSession>['payload'];
@@ -37,7 +38,10 @@ export function* handleAcceptSessionByContentId({
     acceptSessionByContentIdSuccess,
   );
   if (!answer.isSuccess) {
-    throw new SessionException(getServiceMessage(answer.failure.error, CONTENT_ERROR_MESSAGE));
+    throw new SessionException(
+      getServiceMessage(answer.failure.error, CONTENT_ERROR_MESSAGE),
+      isGone(answer.failure) ? 'gone' : undefined,
+    );
   }
   return {contentId, contentName: ''};
 }

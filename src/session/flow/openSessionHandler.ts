@@ -75,16 +75,22 @@ function* findDeadLine() {
   return true;
 }
 
+/** Behind a failure the service can be away. A slow line is no reason to doubt what it has told. */
+function* isServiceAway(failure: unknown) {
+  const isTold = failure instanceof SessionException && failure.reason !== undefined;
+  return !isTold && !(yield* pingService());
+}
+
 /** A line can also fail at once, as behind a hotspot without a way out. Gives whether the service is away. */
 function* loadKeptFromService(params: OpenParams) {
   try {
     yield* loadFromService(params);
     return false;
   } catch (failure) {
-    if (yield* pingService()) {
-      throw failure;
+    if (yield* isServiceAway(failure)) {
+      return true;
     }
-    return true;
+    throw failure;
   }
 }
 
@@ -140,9 +146,9 @@ export const endAnsweredCall = (action: OpenAction) => {
 };
 
 /** Without an answer of the service nobody knows whether the session is there. */
-function* getReason(message: string) {
-  const isInDoubt = message === CONTENT_ERROR_MESSAGE && !(yield* pingService());
-  return isInDoubt ? APP_DEFAULT_ERROR_MESSAGE : message;
+function* getMessage(failure: Error) {
+  const isInDoubt = failure.message === CONTENT_ERROR_MESSAGE && (yield* isServiceAway(failure));
+  return isInDoubt ? APP_DEFAULT_ERROR_MESSAGE : failure.message;
 }
 
 /** Opens one session, or tells the user why it can't be opened; then it gives the failure. */
@@ -158,13 +164,13 @@ export function* initSessionHandler(action: OpenAction) {
     }
     return undefined;
   } catch (thrown) {
-    const {name, message: failure} = toError(thrown);
-    const isExpected = thrown instanceof SessionException;
-    const isRequiredPrivacyPolicy = isExpected && thrown.isRequiredPrivacyPolicy;
+    const failure = toError(thrown);
+    const isExpected = failure instanceof SessionException;
+    const isRequiredPrivacyPolicy = isExpected && failure.reason === 'newPolicy';
     endAnsweredCall(action);
-    const message = yield* getReason(failure);
+    const message = yield* getMessage(failure);
     if (!isExpected) {
-      yield* put(appError({name, message}));
+      yield* put(appError({name: failure.name, message}));
     }
     if (!isRequiredPrivacyPolicy) {
       yield* put(addNotification({text: message, duration: 5000}));

@@ -9,7 +9,6 @@ import {
 } from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
 import * as session from '@/core/actions/sessionActions';
-import {isWebPage} from '@/core/api/isWebPage';
 import {createPauses} from '@/core/api/pauses';
 import {timeLimits} from '@/core/api/timeLimits';
 import {joinContent} from '@/core/hub/sessionGroups';
@@ -27,9 +26,7 @@ import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {askService} from '@/core/store/askService';
 import {guarded} from '@/core/store/workflows';
 import {CONTENT_ERROR_MESSAGE} from '../sessionMessages';
-
-/** The user was removed from the session, or it is deleted. */
-const goneStatuses: (number | undefined)[] = [403, 404];
+import {isGone} from './isGone';
 
 /** Loads who and what the session is now. The people come with its record. */
 function* loadChanges(sessionId: number) {
@@ -46,9 +43,7 @@ function* loadChanges(sessionId: number) {
   const failures = answers.flatMap(answer => (answer.isSuccess ? [] : answer.failure));
   return {
     isLoaded: failures.length === 0,
-    isGone: failures.some(
-      ({response}) => goneStatuses.includes(response?.status) && !isWebPage(response?.data),
-    ),
+    isGone: failures.some(isGone),
   };
 }
 

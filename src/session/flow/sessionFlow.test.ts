@@ -172,6 +172,16 @@ it.each([
   expect(state().isOpened).toBe(false);
 });
 
+it('a session that is gone is not taken from the phone, however slow the line', async () => {
+  const {dispatch, notices, state} = start(5);
+  answers[record] = () => Promise.reject(new ApiError('', 404));
+  answers['/api/account/pingApi'] = () => nobodyAnswers;
+  dispatch(session.openSession({contentId: 5}));
+  await settle();
+  expect(notices()).toEqual([{text: "Session's not found", duration: 5000}]);
+  expect(state().isOpened).toBe(false);
+});
+
 it('joins a session while its data come, and again when the hub comes only then', async () => {
   const {dispatch, types} = start();
   const answerLate = holdBack('/api/contents/getpartialcontent/5');
