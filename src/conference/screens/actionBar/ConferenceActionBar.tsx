@@ -11,6 +11,7 @@ type ConferenceActionBarProps = {
   isLocalVideoMuted: boolean;
   isLocalAudioMuted: boolean;
   isLocalVideoAvailable: boolean;
+  isSwitchCameraAvailable: boolean;
   isLocalAudioAvailable: boolean;
   isHangupButtonDisabled: boolean;
   isChangeAudioOutputAvailable: boolean;
@@ -28,6 +29,7 @@ export const ConferenceActionBar = ({
   isLocalVideoMuted,
   isLocalAudioMuted,
   isLocalVideoAvailable,
+  isSwitchCameraAvailable,
   isLocalAudioAvailable,
   isHangupButtonDisabled,
   isChangeAudioOutputAvailable,
@@ -45,7 +47,7 @@ export const ConferenceActionBar = ({
         <ActionButton
           icon="autorenew"
           accessibilityLabel="Switch camera"
-          isDisabled={!isLocalVideoAvailable || isLocalVideoMuted}
+          isDisabled={!isSwitchCameraAvailable}
           onPress={onSwitchCamera}
         />
         <ActionButton

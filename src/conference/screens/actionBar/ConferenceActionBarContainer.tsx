@@ -66,6 +66,8 @@ export const ConferenceActionBarContainer = memo(
           isLocalVideoMuted={isVideoMuted}
           isLocalAudioMuted={isAudioMuted}
           isLocalVideoAvailable={Boolean(videoTrack)}
+          // The other camera's picture would miss a call that is just coming up.
+          isSwitchCameraAvailable={hasConference && !isVideoMuted}
           isLocalAudioAvailable={Boolean(audioTrack)}
           // Also a call that never comes up can be ended.
           isHangupButtonDisabled={!useAppSelector(isStartedContentSelector)}
