@@ -28,10 +28,14 @@ import type {Destination, Payload, TriggerHandler} from './destinationTypes';
 import {notSupportedExternalTrigger} from './notSupportedExternalTrigger';
 import {closeSession, openSessionAndWait} from './sessionSteps';
 
+const mayGoOnline = (state: RootState) =>
+  isConnectedSelector(state) && !isOfflineModeLockedSelector(state);
+
 /** Waiting work can keep the app offline although the network is there. Gives whether that has ended. */
 function* leaveOfflineMode() {
-  const isLocked = yield* select(isOfflineModeLockedSelector);
-  if (isLocked || !(yield* select(isConnectedSelector)) || !(yield* pingService())) {
+  const canPing = yield* select(mayGoOnline);
+  // The user may choose offline mode while the ping is on its way.
+  if (!canPing || !(yield* pingService()) || !(yield* select(mayGoOnline))) {
     return false;
   }
   const answer = yield* putAndWait(
@@ -112,7 +116,7 @@ export const createDestinationHandler = (destination: Destination): TriggerHandl
       yield* call(showAlert, '', refusal);
       return undefined;
     }
-    if (!(yield* leaveOpenSession(destination, isOpenAlready))) {
+    if (destination.isOver?.(payload) || !(yield* leaveOpenSession(destination, isOpenAlready))) {
       return undefined;
     }
     if ('open' in destination) {

@@ -25,6 +25,8 @@ export type Destination = {
   offline?: 'refuseOthers' | 'refuse' | 'refuseInNotice';
   /** Goes online for it, unless the user has chosen offline mode. Waiting work then goes up unasked. */
   isUrgent?: boolean;
+  /** The way online can take minutes. Whether nobody wants to go there any more. */
+  isOver?: (payload: Payload) => boolean;
   /** What else has to end when offline mode refuses the session. */
   refused?: (target: Target) => void;
   /** While nobody is signed in, the trigger waits; this can lead the user on. */

@@ -95,6 +95,7 @@ export const triggerDestinations: Record<SessionTrigger, Destination> = {
     id: 'ContentId',
     offline: 'refuseOthers',
     isUrgent: true,
+    isOver: ({CallUUID}) => calls.isOver(String(CallUUID)),
     // The phone would go on showing a call that has nowhere to go.
     refused: ({payload}) => calls.end(String(payload.CallUUID)),
     signedOut: showSignIn,

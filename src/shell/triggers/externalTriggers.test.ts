@@ -26,7 +26,7 @@ const OPEN = 5;
 type Situation = {
   isSignedOut?: boolean;
   isSigningIn?: boolean;
-  isOffline?: boolean | 'chosen';
+  isOffline?: boolean | 'chosen' | 'chosenMeanwhile';
   /** There is a network, and it brings nothing. */
   isLineDead?: boolean;
   isInSession?: boolean;
@@ -97,6 +97,9 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
       yield* put(session.initSessionSuccess({isOffline: false}));
     });
     yield* takeEvery(app.pingConnectionRequest, function* () {
+      if (isOffline === 'chosenMeanwhile') {
+        yield* put(app.setLockedOfflineMode());
+      }
       yield* put({type: (isLineDead ? app.pingConnectionFailed : app.pingConnectionSuccess).type});
     });
     yield* takeEvery(app.setOnlineModeRequest, function* () {
@@ -244,6 +247,19 @@ it.each([
   expect(done.map(([type]) => type)).toEqual(
     expect.arrayContaining([app.setOnlineModeSuccess.type, session.openSession.type]),
   );
+});
+
+it('keeps to the offline mode that its user chooses while a call asks for the service', async () => {
+  const {asked, done} = await run(push('Call', {SessionId: '9'}), {isOffline: 'chosenMeanwhile'});
+  expect(asked).toEqual(['Link is not available']);
+  expect(done.map(([type]) => type)).not.toContain(app.setOnlineModeRequest.type);
+});
+
+it('leaves the open session alone when its user has hung up on the way online', async () => {
+  jest.spyOn(calls, 'isOver').mockReturnValueOnce(true);
+  const trigger = push('IncomingCall', {ContentId: '9', CallUUID: 'a'});
+  const {done} = await run(trigger, {isOffline: true, isInSession: true});
+  expect(done.map(([type]) => type)).not.toContain(session.closeSessionRequest.type);
 });
 
 it('ends an answered phone call whose session offline mode refuses', async () => {
