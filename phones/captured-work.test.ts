@@ -4,22 +4,7 @@ import {join} from 'node:path';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 import type {Phone} from './harness/phone';
-
-const openSession = async (phone: Phone) => {
-  await phone.signIn('Ann Berger', 'Highroof Inspections');
-  await phone.press(/^Roof survey, Gable Street 4/);
-};
-
-const takePhotoOffline = async (phone: Phone) => {
-  await openSession(phone);
-  await phone.press('Media');
-  phone.goOffline();
-  await phone.sees('Offline');
-  phone.hasPicture('service/files/people/ben.jpg');
-  await phone.press('Add media');
-  await phone.press('Take Photo');
-  await phone.sees(/waits for its upload/);
-};
+import {openRoofSurvey, takePhotoOffline} from './harness/takePhotoOffline';
 
 phoneJourney('a photo outlives the app and the dead spot it was taken in', async ({phone}) => {
   await takePhotoOffline(phone);
@@ -57,7 +42,7 @@ phoneJourney('a photo that its user discards leaves the phone with them', async 
 phoneJourney(
   'a photo is there although the phone ended the app behind its camera',
   async ({phone}) => {
-    await openSession(phone);
+    await openRoofSurvey(phone);
     await phone.press('Media');
     phone.hasPicture('service/files/people/ben.jpg');
     phone.device.isShortOfMemory = true;
@@ -75,7 +60,7 @@ phoneJourney(
 );
 
 phoneJourney('a film is there although the app ended while it put it aside', async ({phone}) => {
-  await openSession(phone);
+  await openRoofSurvey(phone);
   await phone.press('Media');
   phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
   const {promise: isMoved, resolve} = Promise.withResolvers<void>();
@@ -96,7 +81,7 @@ phoneJourney('a film is there although the app ended while it put it aside', asy
 phoneJourney(
   'a film is there although the phone had no room for a copy',
   async ({phone}) => {
-    await openSession(phone);
+    await openRoofSurvey(phone);
     await phone.press('Media');
     for (const isAlmostFull of [false, true]) {
       phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
@@ -114,7 +99,7 @@ phoneJourney(
 
 /** Gives the way to let it come. */
 const pickSlowFilm = async (phone: Phone) => {
-  await openSession(phone);
+  await openRoofSurvey(phone);
   await phone.press('Media');
   const {promise, resolve} = Promise.withResolvers<void>();
   phone.device.download = () => promise;
@@ -164,7 +149,7 @@ phoneJourney(
 );
 
 phoneJourney('a question is answered', async ({phone, control}) => {
-  await openSession(phone);
+  await openRoofSurvey(phone);
   await phone.press('Checklists');
   await phone.press(/^Gutter and drains/);
   await phone.press('Are the gutters clear?');

@@ -3,6 +3,7 @@ import {setTimeout as pause} from 'node:timers/promises';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 import type {Phone} from './harness/phone';
+import {takePhotoOffline} from './harness/takePhotoOffline';
 
 const chimney = 'Chimney crack, Mill Lane 7';
 const solar = 'Solar panels, Ridge Road 12';
@@ -135,16 +136,7 @@ phoneJourney('a call that isn’t taken leaves what it should', async ({phone, c
 phoneJourney(
   'a call is taken while a photo waits, which then goes up',
   async ({phone, control}) => {
-    await phone.signIn('Ann Berger', 'Highroof Inspections');
-    await phone.press(/^Roof survey, Gable Street 4/);
-    await phone.press('Media');
-    phone.goOffline();
-    await phone.sees('Offline');
-    phone.hasPicture('service/files/people/ben.jpg');
-    await phone.press('Add media');
-    await phone.press('Take Photo');
-    await phone.sees(/waits for its upload/);
-
+    await takePhotoOffline(phone);
     await phone.endApp();
     phone.goOnline();
     await control.setPresentation(103, 12);
