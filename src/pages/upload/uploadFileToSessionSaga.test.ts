@@ -21,6 +21,7 @@ import {removeTempFile} from '@/core/files/temporaryMedia';
 import {runId} from '@/core/helpers/ids';
 import type {FakePage, ServerPage} from '@/core/records/page';
 import type {RootState} from '@/core/store/rootReducer';
+import {setStateSaver} from '@/core/store/saveState';
 import {waitingWorkReducer} from '@/sync/queuesReducer';
 import {createPages, findMadePages} from './createPages';
 import {pagesQueueSaga} from './pagesQueueSaga';
@@ -93,7 +94,15 @@ it('moves a page that left its folder while the service made it', async () => {
 
 it('takes back from the service what was deleted while the service made it', async () => {
   const {dispatch, upload, seen} = start();
-  jest.mocked(apiFetch).mockClear().mockResolvedValue({status: 200, data: null});
+  const steps: string[] = [];
+  setStateSaver(async () => steps.push('saved') > 0);
+  jest
+    .mocked(apiFetch)
+    .mockClear()
+    .mockImplementation(async () => {
+      steps.push('removed');
+      return {status: 200, data: null as never};
+    });
   jest.mocked(removeTempFile).mockClear();
   jest.mocked(createPages).mockImplementation(function* () {
     yield* put(changePageInPagesQueue({pageId: 5}));
@@ -104,6 +113,7 @@ it('takes back from the service what was deleted while the service made it', asy
   expect(jest.mocked(apiFetch).mock.calls).toEqual([
     [{data: {method: 'delete', url: '/api/pages/40'}}],
   ]);
+  expect(steps).toEqual(['saved', 'removed']);
   expect(seen.filter(addFilesSuccess.match)).toEqual([]);
   expectQuietRemoval(seen);
 });

@@ -21,6 +21,7 @@ import type {FakePage, ServerPage} from '@/core/records/page';
 import {findWaitingPage} from '@/core/selectors/queuesSelectors';
 import {contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
+import {saveStateSurely} from '@/core/store/saveState';
 import {guarded, toError} from '@/core/store/workflows';
 import {isOnline} from '@/sync/synchronize';
 import {cancelUpload, createFileUploader} from '@/sync/upload/fileUploader';
@@ -80,6 +81,8 @@ const createEnd = (isUploadCanceled: boolean) =>
 /** Deletes what the service has made of a page that its user deleted meanwhile, before `pageAdded`. */
 function* takeBack([made]: ServerPage[] = []) {
   if (made) {
+    // On the disk before it leaves: else the next start would miss the page and make it once more.
+    yield* call(saveStateSurely);
     const removal = pageRequests.removePageRequest({pageId: made.Id});
     const result = yield* call(fetchRetry, removal);
     // The deletion is kept until the service answers, or its user has signed in again.
