@@ -44,6 +44,7 @@ describe('native projects', {concurrency: true}, () => {
       assert.match(read('com/vorlanreact/IncomingCallActivity.kt'), /requestDismissKeyguard/);
       assert.match(manifest, /allowBackup="false"/);
       assert.match(manifest, /largeHeap="true"/);
+      assert.match(manifest, /supportsRtl="false"/);
       assert.match(manifest, /"android\.media\.action\.VIDEO_CAPTURE"/);
       assert.match(manifest, /default_notification_icon/);
       assert.deepEqual(findAll(manifest, /scheme="([^"]+)"[^>]*(?:\/>\s*<\/intent-filter|host)/g), [

@@ -116,6 +116,19 @@ const withRoomForPhotos = config =>
     return changed;
   });
 
+/**
+ * The app speaks English. A phone in Arabic would mirror it all the same: hours and minutes change places.
+ * Libraries may say otherwise.
+ */
+const withEnglishOrder = config =>
+  withAndroidManifest(config, changed => {
+    AndroidConfig.Manifest.ensureToolsAvailable(changed.modResults);
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(changed.modResults);
+    application.$['android:supportsRtl'] = 'false';
+    application.$['tools:replace'] = 'android:supportsRtl';
+    return changed;
+  });
+
 const withNeededSettings = config =>
   withDangerousMod(config, [
     'android',
@@ -154,6 +167,7 @@ module.exports = config => {
     withOpenedApps,
     withLastingScreen,
     withRoomForPhotos,
+    withEnglishOrder,
     withOnePushService,
     withCleanStart,
     withNeededSettings,
