@@ -1,5 +1,5 @@
 import './installFirst';
-import {AppRegistry} from 'react-native';
+import {AppRegistry, AppState} from 'react-native';
 import {
   handleVoipNotificationTask,
   invokePressActionForVoipNotificationTask,
@@ -7,6 +7,7 @@ import {
 import {lazyScreen} from '@/core/navigation/lazyScreen';
 import {setUpBackgroundTasks} from '@/platform/backgroundTasks';
 import {componentNames} from './componentNames';
+import {followTimeZone} from './followTimeZone';
 import {HeadlessCheck} from './HeadlessCheck';
 
 const IncomingCall = lazyScreen(
@@ -22,6 +23,7 @@ export const start = () => {
     onMessage: handleVoipNotificationTask,
     onNoticeAction: invokePressActionForVoipNotificationTask,
   });
+  AppState.addEventListener('change', followTimeZone);
   AppRegistry.registerComponent(componentNames.name, () => HeadlessCheck);
   AppRegistry.registerComponent(componentNames.appIncomingCallAndroid, () => IncomingCall);
   return HeadlessCheck;
