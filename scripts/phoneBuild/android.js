@@ -3,6 +3,7 @@ const {
   withAndroidManifest,
   withDangerousMod,
   withMainActivity,
+  withMainApplication,
   withPlugins,
 } = require('expo/config-plugins');
 const {neededSetting} = require('./neededSetting');
@@ -95,6 +96,33 @@ const withCleanStart = config =>
   });
 
 /**
+ * In a dead spot, or while the phone sleeps, a connection can end without a word. Without pings all calls would
+ * still go over it, and get no answer for up to a quarter of an hour. More of them would end uploads over a
+ * slow line, which hold back the answers.
+ */
+const PINGS = `
+    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
+      OkHttpClientProvider.createClientBuilder().pingInterval(60, TimeUnit.SECONDS).build()
+    })`;
+const PING_IMPORTS = [
+  'com.facebook.react.modules.network.OkHttpClientFactory',
+  'com.facebook.react.modules.network.OkHttpClientProvider',
+  'java.util.concurrent.TimeUnit',
+];
+
+const withPings = config =>
+  withMainApplication(config, changed => {
+    const {modResults} = changed;
+    if (!modResults.contents.includes(PINGS)) {
+      const imports = PING_IMPORTS.map(name => `import ${name}\n`).join('');
+      modResults.contents = modResults.contents
+        .replace('import android.app.Application\n', `$&${imports}`)
+        .replace('super.onCreate()', `$&${PINGS}`);
+    }
+    return changed;
+  });
+
+/**
  * The screen follows these changes by itself. Else Android would make another one, and what the user
  * takes or picks meanwhile would reach nobody. Many a scanner or keyboard counts as navigation.
  */
@@ -164,6 +192,7 @@ module.exports = config => {
     blockedPermissions: UNUSED_PERMISSIONS,
   };
   return withPlugins(config, [
+    withPings,
     withOpenedApps,
     withLastingScreen,
     withRoomForPhotos,
