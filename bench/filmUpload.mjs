@@ -44,7 +44,7 @@ const putPlainly = async ({url, blockSize}) => {
       });
     }
   };
-  await Promise.all(Array.from({length: 8}, sendInTurn));
+  await Promise.all(Array.from({length: 4}, sendInTurn));
   const list = ids.map(id => `<Latest>${id}</Latest>`).join('');
   await fetch(`${url}&comp=blocklist`, {method: 'PUT', body: `<BlockList>${list}</BlockList>`});
   return performance.now() - start;

@@ -2,7 +2,8 @@ import {canSucceedLater} from '@/core/api/fetchRetry';
 import {files} from '@/platform/files';
 import {isStored, putBlock} from './blobStore';
 
-export const MAX_THREAD_COUNT = 8;
+/** An iPhone has no more calls to one host under way. A block that waits for its turn seems to stand still. */
+export const MAX_THREAD_COUNT = 4;
 export const MAX_BLOCK_SIZE = 2 * 1024 * 1024;
 const TRIES = 3;
 const RETRY_DELAY = 1000;
