@@ -168,7 +168,9 @@ class Request {
   abort() {
     this.controller.abort();
   }
-  async send(body?: BodyInit) {
+  async send(given?: BodyInit | {base64: string}) {
+    const isEncoded = typeof given === 'object' && 'base64' in given;
+    const body = isEncoded ? Buffer.from(given.base64, 'base64') : given;
     try {
       const {method, address} = this.target;
       const {signal} = this.controller;

@@ -3,6 +3,7 @@ import {sendWithProgress} from '@/core/api/sendWithProgress';
 import {timeLimits} from '@/core/api/timeLimits';
 import {withinTime} from '@/core/api/withinTime';
 import type {FileBlock} from '@/platform/files/types';
+import {toText} from './pictureTags';
 
 type Put = {
   body: FileBlock | string;
@@ -10,6 +11,12 @@ type Put = {
   signal?: AbortSignal;
   onProgress?: (share: number) => void;
 };
+
+/**
+ * What React Native makes of bytes, letter by letter: the app would stand still for half a second with each block.
+ * What has this form already is sent as it is.
+ */
+const encode = (bytes: Uint8Array) => ({base64: btoa(toText(bytes))}) as unknown as string;
 
 export const isStored = (status: number) => status >= 200 && status <= 299;
 
@@ -25,7 +32,7 @@ const put = async (
     const answer = await sendWithProgress(address, {
       method: 'PUT',
       headers,
-      body,
+      body: body instanceof Uint8Array ? encode(body) : body,
       signal: watch.signal,
       onProgress: share => {
         watch.onProgress();

@@ -21,10 +21,12 @@ const readHead = async (path: string) => {
   return bytes.subarray(0, place + 2);
 };
 
-const toText = (bytes: Uint8Array) => {
+/** Each byte as a character. */
+export const toText = (bytes: Uint8Array) => {
   let text = '';
   for (let start = 0; start < bytes.length; start += 8192) {
-    text += String.fromCharCode(...bytes.subarray(start, start + 8192));
+    // A phone takes ten times as long for a spread.
+    text += Reflect.apply(String.fromCharCode, null, bytes.subarray(start, start + 8192));
   }
   return text;
 };
