@@ -100,10 +100,10 @@ export const useMedia = (
     const isWaiting = () => getState().notifications.primaryNotification?.text === PICK_MESSAGE;
 
     /**
-     * Many films take their time to be handed over, and one that lies in the cloud may take minutes:
-     * nobody has to wait for that.
+     * Many films take their time to be handed over, and what lies in the cloud may take minutes: nobody
+     * has to wait for that.
      */
-    const pickMedia = async () => {
+    const pick = async <Picked>(open: () => Promise<Picked>) => {
       const notice = {text: PICK_MESSAGE, isPrimary: true};
       dispatch(addNotification({...notice, notificationCloseButton: false}));
       keepAwake.activate(PICK);
@@ -113,8 +113,8 @@ export const useMedia = (
         }
       }, LONGEST_WAIT);
       try {
-        const files = await pictures.pickFromGallery({multiple: true});
-        return {files, isLate: !isWaiting()};
+        const picked = await open();
+        return {picked, isLate: !isWaiting()};
       } finally {
         clearTimeout(timer);
         keepAwake.deactivate(PICK);
@@ -135,10 +135,10 @@ export const useMedia = (
           async () => {
             const target = getTarget();
             const {workOwner} = getState().session;
-            const {files, isLate} = await pickMedia();
+            const {picked, isLate} = await pick(() => pictures.pickFromGallery({multiple: true}));
             // Another user may be signed in by now, and has nothing to do with them.
-            if (files && getState().session.workOwner === workOwner) {
-              dispatch(uploadMediaFiles(fileInfoListMapper(files, {...target, isLate})));
+            if (picked && getState().session.workOwner === workOwner) {
+              dispatch(uploadMediaFiles(fileInfoListMapper(picked, {...target, isLate})));
             }
           },
           NOT_READ_MESSAGE,
@@ -147,9 +147,9 @@ export const useMedia = (
         try {
           const target = getTarget();
           const {workOwner} = getState().session;
-          const file = await pictures.pickDocument('application/pdf');
-          if (file && getState().session.workOwner === workOwner) {
-            dispatch(uploadMediaFiles([pdfMapper(file, target)]));
+          const {picked, isLate} = await pick(() => pictures.pickDocument('application/pdf'));
+          if (picked && getState().session.workOwner === workOwner) {
+            dispatch(uploadMediaFiles([pdfMapper(picked, {...target, isLate})]));
           }
         } catch (failure) {
           console.error('No document was picked', failure);

@@ -1,6 +1,7 @@
 import {getDocumentAsync} from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import {Platform} from 'react-native';
+import {files} from '../files';
 import {drawUpright} from '../uprightPicture';
 import {cameraFiles, keepingOriginal, toCapture} from './cameraFiles';
 import type {PickedFile, PictureError, Pictures} from './types';
@@ -97,10 +98,20 @@ export const pictures: Pictures = {
   },
 
   pickDocument: async mime => {
-    // A copy, or the file could be gone by the time it is sent.
-    const {assets} = await getDocumentAsync({type: mime, copyToCacheDirectory: true});
+    // A copy, or the file could be gone by the time it is sent. Android's picker makes it on the thread that
+    // draws: the whole app would stand still while a plan comes from the cloud.
+    const isCopied = Platform.OS !== 'android';
+    const {assets} = await getDocumentAsync({type: mime, copyToCacheDirectory: isCopied});
     const [file] = assets ?? [];
-    return file ? {path: file.uri, mime: file.mimeType ?? mime, name: file.name} : null;
+    if (!file) {
+      return null;
+    }
+    let path = file.uri;
+    if (!isCopied) {
+      path = `${files.cachePath}/DocumentPicker/${Date.now()}.${mime.split('/')[1]}`;
+      await files.copy(file.uri, path);
+    }
+    return {path, mime: file.mimeType ?? mime, name: file.name};
   },
 
   pickFromGallery: async ({multiple = false, mediaType = 'any'} = {}) => {
