@@ -33,6 +33,25 @@ phoneJourney('sign in, close the app, log out', async ({phone}) => {
   await phone.sees("Let's go");
 });
 
+phoneJourney(
+  'a sign-in counts although the phone ended the app behind the browser',
+  async ({phone}) => {
+    const {promise: wayBack, resolve} = Promise.withResolvers<string | null>();
+    const {browse} = phone.device;
+    phone.device.browse = async page => {
+      resolve(await browse(page));
+      return new Promise(() => undefined);
+    };
+    const isSignedIn = phone.signIn('Ann Berger', 'Highroof Inspections');
+    const link = String(await wayBack);
+    await phone.endApp();
+    phone.openLink(link);
+    await phone.press("Let's go");
+    await isSignedIn;
+  },
+  ['android'],
+);
+
 phoneJourney('one press leads one screen back', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.press('Profile');

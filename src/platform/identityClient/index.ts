@@ -8,6 +8,8 @@ import {
   type TokenResponse,
 } from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
+import {Linking} from 'react-native';
+import {secureStorage} from '../secureStorage';
 import {answerSeconds} from './answerSeconds';
 import {callKeptAddress} from './keptAddress';
 import type {IdentityClient, IdentityError, IdentitySettings, IdentityTokens} from './types';
@@ -65,6 +67,28 @@ const toTokens = (answer: TokenResponse): IdentityTokens => {
 
 const cancelled = () => identityError('The sign-in was closed.', 'authentication_failed');
 
+/** Of the sign-in that was begun last. */
+const SECRETS = 'SIGN_IN_SECRETS';
+
+const prompt = async (request: AuthRequest, endpoints: DiscoveryDocument) => {
+  await request.makeAuthUrlAsync(endpoints);
+  const {state, codeVerifier} = request;
+  await secureStorage.write(SECRETS, JSON.stringify({state, codeVerifier}));
+  return request.promptAsync(endpoints);
+};
+
+/**
+ * Android may end the app behind the browser, where its user signs in all the same. The way back then opens the
+ * app anew, and the next press needs no browser.
+ */
+const takeUpLast = async (request: AuthRequest) => {
+  const link = await Linking.getInitialURL();
+  const secrets = JSON.parse((await secureStorage.read(SECRETS)) ?? '{}');
+  return secrets.state && link?.includes(`state=${secrets.state}`)
+    ? Object.assign(request, secrets).parseReturnUrl(link)
+    : undefined;
+};
+
 export const identityClient: IdentityClient = {
   authorize: async settings => {
     const {clientId, redirectUrl, scopes, additionalParameters, issuer} = settings;
@@ -81,7 +105,10 @@ export const identityClient: IdentityClient = {
       await WebBrowser.openAuthSessionAsync(await request.makeAuthUrlAsync(endpoints));
       throw cancelled();
     }
-    const result = await request.promptAsync(endpoints);
+    const result = (await takeUpLast(request)) ?? (await prompt(request, endpoints));
+    if (result.type !== 'dismiss') {
+      await secureStorage.remove(SECRETS);
+    }
     if (result.type !== 'success') {
       throw cancelled();
     }
