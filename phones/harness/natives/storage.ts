@@ -291,9 +291,32 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
     }
   }
 
+  const download = async (url: string, target: Entry, signal: AbortSignal, headers = {}) => {
+    const answer = await callService(device, url, {headers: Object.entries(headers), signal});
+    if (!answer.ok) {
+      throw new Error(`Unable to download a file: response has status: ${answer.status}`);
+    }
+    const bytes = Buffer.from(await answer.arrayBuffer());
+    fs.writeFileSync(target.path, bytes);
+    return {bytesWritten: bytes.length, totalBytes: bytes.length};
+  };
+
+  class FileSystemDownloadTask extends SharedObject {
+    control = new AbortController();
+
+    async start(url: string, target: Entry, options?: {headers?: Record<string, string>}) {
+      await download(url, target, this.control.signal, options?.headers);
+      return target.uri;
+    }
+    cancel() {
+      this.control.abort();
+    }
+  }
+
   const downloads = new Map<string, AbortController>();
   return {
     FileSystem: {
+      FileSystemDownloadTask,
       FileSystemFile,
       FileSystemDirectory,
       FileSystemFileHandle,
@@ -313,16 +336,7 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
       ) => {
         const control = new AbortController();
         downloads.set(uuid, control);
-        const answer = await callService(device, url, {
-          headers: Object.entries(options?.headers ?? {}),
-          signal: control.signal,
-        });
-        if (!answer.ok) {
-          throw new Error(`Unable to download a file: response has status: ${answer.status}`);
-        }
-        const bytes = Buffer.from(await answer.arrayBuffer());
-        fs.writeFileSync(target.path, bytes);
-        const data = {bytesWritten: bytes.length, totalBytes: bytes.length};
+        const data = await download(url, target, control.signal, options?.headers);
         emitFrom('FileSystem', 'downloadProgress', {uuid, data});
         return target.uri;
       },

@@ -1,4 +1,5 @@
-import {Directory, File, FileMode, Paths} from 'expo-file-system';
+import {Directory, type DownloadTaskOptions, File, FileMode, Paths} from 'expo-file-system';
+import {Platform} from 'react-native';
 import type {Files} from './types';
 
 const withoutEnd = (path: string) => path.replace(/\/+$/, '');
@@ -24,6 +25,12 @@ const readBlock = async (path: string, start: number, end: number) => {
     handle.close();
   }
 };
+
+/** Android's plain download fails when nothing comes for ten seconds, and would begin a long document anew. */
+const fetchFile = (url: string, to: File, options: DownloadTaskOptions) =>
+  Platform.OS === 'android'
+    ? File.createDownloadTask(url, to, options).downloadAsync()
+    : File.downloadFileAsync(url, to, options);
 
 export const files: Files = {
   documentsPath: withoutEnd(Paths.document.uri),
@@ -84,16 +91,15 @@ export const files: Files = {
   download: async (url, to, {headers, signal, onProgress} = {}) => {
     const target = targetAt(to);
     // Android writes straight into the file, so a broken download must not stand at the real path.
-    const partPath = `${to}.${Date.now()}.part`;
+    const part = new File(`${to}.${Date.now()}.part`);
     try {
-      const part = await File.downloadFileAsync(url, new File(partPath), {
+      await fetchFile(url, part, {
         headers,
         signal,
         onProgress: ({bytesWritten, totalBytes}) => onProgress?.(bytesWritten, totalBytes),
       });
       await part.move(target, {overwrite: true});
     } catch (error) {
-      const part = new File(partPath);
       if (part.exists) {
         part.delete();
       }
