@@ -3,7 +3,7 @@ import {crashReports} from '@/platform/crashReports';
 import {fileLogger, type LogLevel} from './fileLogger';
 
 /** The query of an address can hold an invitation or a key to a file. */
-export const withoutQueries = (text: string) => text.replace(/(\/[^\s?#"]*)[?#][^\s"]*/g, '$1');
+export const withoutQueries = (text: string) => text.replace(/(\/[^\s?#"]*)[^\s"]*/g, '$1');
 
 /** Never fails: a line of the log must not end the work that writes it. */
 const writeLine = (level: LogLevel) => (text: string) => {
