@@ -39,6 +39,8 @@ export const createEngine = (onError: (error: unknown) => void) => {
   for (const name of UNKNOWN_TO_HERMES) {
     Reflect.deleteProperty(global.Intl, name);
   }
+  // Of the methods that copy a list, it lacks this one.
+  Reflect.deleteProperty(global.Array.prototype, 'toSorted');
   let isRunning = true;
 
   /** Runs a part of the app, if it still runs. What it throws ends up where a phone brings it. */
