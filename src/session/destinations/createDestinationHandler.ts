@@ -1,11 +1,12 @@
 import type {Action} from '@reduxjs/toolkit';
-import {call, put, race, select, take} from 'typed-redux-saga';
+import {call, delay, put, race, select, take} from 'typed-redux-saga';
 import {
   setOnlineModeFailed,
   setOnlineModeRequest,
   setOnlineModeSuccess,
 } from '@/core/actions/appActions';
 import {addNotification} from '@/core/actions/noticeActions';
+import {hideSynchronization} from '@/core/actions/queueActions';
 import {openSession} from '@/core/actions/sessionActions';
 import {toWholeNumber} from '@/core/api/outsideValues';
 import {pingService} from '@/core/api/pingService';
@@ -22,6 +23,7 @@ import {openSessionIdSelector} from '@/core/selectors/sessionSelectors';
 import type {RootState} from '@/core/store/rootReducer';
 import {putAndWait} from '@/core/store/workflows';
 import {showAlert} from '@/platform/alert';
+import {isSyncInSightSelector} from '@/sync/syncSelectors';
 import {CONTENT_ERROR_MESSAGE_OFFLINE} from '../sessionMessages';
 import {askLeaveSession} from './askLeaveSession';
 import type {Destination, Payload, TriggerHandler} from './destinationTypes';
@@ -43,6 +45,8 @@ function* leaveOfflineMode() {
     setOnlineModeSuccess,
     setOnlineModeFailed,
   );
+  // The upload that begins with this return is open by then.
+  yield* delay(0);
   return setOnlineModeSuccess.match(answer);
 }
 
@@ -103,6 +107,10 @@ export const createDestinationHandler = (destination: Destination): TriggerHandl
     if (!(yield* isPossibleOffline(destination, isOpenAlready))) {
       destination.refused?.({id, payload});
       return undefined;
+    }
+    if (destination.isUrgent && (yield* select(isSyncInSightSelector))) {
+      // The upload's window would lie over the call, and its "Postpone" refuse it.
+      yield* put(hideSynchronization());
     }
     if (!(yield* select(isLogedInSelector))) {
       // Whoever is just signing in to a tenant needs no second sign-in beside it.

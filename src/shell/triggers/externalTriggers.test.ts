@@ -3,6 +3,7 @@ import createSagaMiddleware from 'redux-saga';
 import {put, takeEvery} from 'typed-redux-saga';
 import * as app from '@/core/actions/appActions';
 import * as login from '@/core/actions/loginActions';
+import {startSynchronization} from '@/core/actions/queueActions';
 import * as session from '@/core/actions/sessionActions';
 import {OFFLINE_LINKING_HEADER} from '@/core/messages';
 import {navigateToRoute, resetStack} from '@/core/navigation/navigationService';
@@ -12,6 +13,7 @@ import {rootReducer} from '@/core/store/rootReducer';
 import {externalTriggerFactory} from '@/core/triggers/externalTriggerFactory';
 import {showAlert} from '@/platform/alert';
 import {calls} from '@/platform/calls';
+import {isSyncInSightSelector} from '@/sync/syncSelectors';
 import {externalTriggerHandler} from './externalTriggerHandler';
 
 jest.mock('@/platform/alert', () => ({showAlert: jest.fn()}));
@@ -104,6 +106,7 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
     });
     yield* takeEvery(app.setOnlineModeRequest, function* () {
       yield* put(app.setOnlineModeSuccess());
+      yield* put(startSynchronization({isSyncModal: true}));
     });
     yield* takeEvery(login.logout, function* () {
       yield* put(login.logoutSuccess({keepIdentity: false}));
@@ -115,6 +118,7 @@ const run = async (trigger: Parameters<typeof externalTriggerHandler>[0], situat
     done: done.map(({type, payload}) => [type, payload]),
     asked,
     isKept: externalTrigger === trigger,
+    isUploadInSight: isSyncInSightSelector(store.getState() as typeof fresh),
   };
 };
 
@@ -243,10 +247,11 @@ it.each([
   push('MissedCall', {SessionId: '9'}),
 ])('waiting work keeps nobody from a call: $type', async trigger => {
   const situation = {isOffline: true, isInSession: true, hasWaitingWork: true};
-  const {done} = await run(trigger, situation);
+  const {done, isUploadInSight} = await run(trigger, situation);
   expect(done.map(([type]) => type)).toEqual(
     expect.arrayContaining([app.setOnlineModeSuccess.type, session.openSession.type]),
   );
+  expect(isUploadInSight).toBe(false);
 });
 
 it('keeps to the offline mode that its user chooses while a call asks for the service', async () => {
