@@ -164,6 +164,16 @@ it('asks once for waiting work while the network comes and goes', async () => {
   expect(store.count(login.reconnectRequest)).toBe(1);
 });
 
+it('an old question about waiting work refuses no call that was just taken', async () => {
+  const store = start({hasWaitingWork: true});
+  store.dispatch(app.reconnect());
+  store.dispatch(app.openPushNotification({type: 'IncomingCall_push', payload: {}}));
+  const buttons = jest.mocked(showAlert).mock.calls[0][2] as AlertButton[];
+  buttons.find(({text}) => text === 'Continue Offline')?.onPress?.();
+  await settle();
+  expect(store.mode().isLocked).toBe(false);
+});
+
 it.each([
   [new ProfileDisabledApiError(), false],
   [new TenantRequiresMfaApiError(), true],

@@ -1,8 +1,10 @@
+import type {Action} from '@reduxjs/toolkit';
 import {call, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import {endRefusedSignIn} from '@/auth/signInFlow/endRefusedSignIn';
 import {
   disconnect,
   initAppSuccess,
+  openPushNotification,
   reconnect,
   setLockedOfflineMode,
   setOfflineModeRequest,
@@ -34,6 +36,7 @@ import {
 import {waitsForUserSelector} from '@/core/selectors/queuesSelectors';
 import {isStartedContentSelector} from '@/core/selectors/sessionSelectors';
 import {guarded, putAndWait} from '@/core/store/workflows';
+import {ExternalTriggerTypes} from '@/core/triggers/externalTriggerTypes';
 import {askStayOffline} from './askStayOffline';
 import {goOnline} from './goOnline';
 import {SERVICE_TROUBLE_MESSAGE} from './offlineMessages';
@@ -44,10 +47,18 @@ function* onDisconnect() {
   yield* put(setOfflineModeRequest({isLocked}));
 }
 
+const isTakenCall = (action: Action) =>
+  openPushNotification.match(action) &&
+  action.payload.type === ExternalTriggerTypes.IncomingVoipCall;
+
 /** Captured work goes up when the user says so, and not before. */
 function* askForSync() {
-  const isStaying = yield* call(askStayOffline);
-  if (yield* select(isOfflineModeSelector)) {
+  const {isStaying, isOvertaken} = yield* race({
+    isStaying: call(askStayOffline),
+    // The question stays on the screen, but "Continue Offline" must not refuse the call.
+    isOvertaken: take(isTakenCall),
+  });
+  if (!isOvertaken && (yield* select(isOfflineModeSelector))) {
     yield* put(isStaying ? setLockedOfflineMode() : setOnlineModeRequest());
   }
 }
