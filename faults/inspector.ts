@@ -1,6 +1,5 @@
 import {setTimeout as pause} from 'node:timers/promises';
 import type {Summary} from './phone/client';
-import {HASTE} from './phone/clock';
 import type {Phone} from './phone/phone';
 import type {CallFault} from './phone/world';
 import type {Chance} from './random';
@@ -89,7 +88,7 @@ export const createInspector = (phone: Phone, people: Person[], chance: Chance) 
   /** The service is done with what was on its way when the phone is switched on again. */
   const setClock = async (errorInHours: number) => {
     await phone.kill();
-    await pause(LONGEST_WORK / HASTE + 200);
+    await phone.rest(LONGEST_WORK + 200);
     phone.setClockError(errorInHours * 3_600_000);
   };
 

@@ -252,7 +252,7 @@ const commands = {
     const {contentFormId, formName, controlId, label} = asked;
     // The phone's time moves in steps, and nobody answers twice in one moment.
     const before = Date.now();
-    await until(() => Date.now() > before);
+    await until(() => Date.now() > before, Number.POSITIVE_INFINITY);
     const answersData = {FormControlId: controlId, Label: label, Value: name};
     const answerInfo = {formName, label, value: name, page};
     const newAnswers = [{answersData, answerInfo, answerPageId: page.pageId}];

@@ -1,5 +1,5 @@
 /** Nobody waits for real: the client's own pauses pass this many times faster. */
-export const HASTE = 20;
+const HASTE = 20;
 /** In real milliseconds. */
 const STEP = 5;
 
@@ -42,12 +42,14 @@ export const readClock = (memory: SharedArrayBuffer) => {
  */
 export const createClock = () => {
   const memory = new SharedArrayBuffer(24);
-  const {time, error, calls, duringCall} = readClock(memory);
+  const {time, error, calls} = readClock(memory);
   const alarms = new Set<Alarm>();
+  /** Counted apart: these go on when the client is killed. */
+  let lateCalls = 0;
   time[0] = Date.now();
   // Step by step: while this thread, which is also the service's, was busy, no time has passed.
   const timer = setInterval(() => {
-    if (Atomics.load(calls, 0) === 0) {
+    if (lateCalls + Atomics.load(calls, 0) === 0) {
       time[0] += HASTE * STEP;
       ringDue(alarms, time[0]);
     }
@@ -59,8 +61,10 @@ export const createClock = () => {
     },
     /** Does something of the service's after so many milliseconds of the phone's time. */
     after: (pause: number, work: () => Promise<unknown>) => {
-      const ring = () => {
-        duringCall(work).catch(error => console.warn(error));
+      const ring = async () => {
+        lateCalls += 1;
+        await work().catch(error => console.warn(error));
+        lateCalls -= 1;
       };
       alarms.add({due: time[0] + pause, ring});
     },

@@ -90,6 +90,8 @@ export const createPhone = ({client, address}: {client: string; address: string}
     start,
     kill,
     setClockError: clock.setError,
+    /** In the phone's milliseconds: a busy machine takes longer for them. */
+    rest: (time: number) => new Promise<void>(resolve => clock.after(time, async () => resolve())),
     close: async () => {
       await kill();
       clock.stop();
