@@ -60,7 +60,8 @@ const createBlockId = (index: number) => btoa(String(index).padStart(6, '0'));
  * Sends a file in blocks, several side by side, each read from the disk only when its turn comes.
  * Gives the ids of the blocks in the order in which they make up the file.
  */
-export const sendBlocks = async ({path, writeAddress, signal, onProgress}: Upload) => {
+export const sendBlocks = async (upload: Upload): Promise<string[]> => {
+  const {path, writeAddress, signal, onProgress} = upload;
   const fileSize = await files.size(path);
   const blockIds = Array.from({length: Math.max(1, Math.ceil(fileSize / MAX_BLOCK_SIZE))}, (_, i) =>
     createBlockId(i),
@@ -101,5 +102,6 @@ export const sendBlocks = async ({path, writeAddress, signal, onProgress}: Uploa
     signal.removeEventListener('abort', stop);
     stop();
   }
-  return blockIds;
+  // A photo's preparation can end only now: then the blocks are of two files.
+  return (await files.size(path)) === fileSize ? blockIds : sendBlocks(upload);
 };

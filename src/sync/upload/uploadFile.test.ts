@@ -1,5 +1,6 @@
 import {apiFetch} from '@/core/api/apiFetch';
 import {sendWithProgress} from '@/core/api/sendWithProgress';
+import {files} from '@/platform/files';
 import {createFileUploader} from './fileUploader';
 import {uploadFile} from './uploadFile';
 
@@ -7,7 +8,9 @@ jest.mock('@/core/api/apiFetch', () => ({apiFetch: jest.fn()}));
 jest.mock('@/core/api/sendWithProgress', () => ({sendWithProgress: jest.fn()}));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/core/services', () => ({authService: {getCaller: jest.fn()}}));
-jest.mock('@/platform/files', () => ({files: {size: async () => 1, readBlock: async () => ''}}));
+jest.mock('@/platform/files', () => ({
+  files: {size: jest.fn(async () => 1), readBlock: jest.fn(async () => '')},
+}));
 
 const busy = 429;
 const stored = 201;
@@ -49,4 +52,18 @@ it.each([
   );
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await upload).toBe(outcome);
+});
+
+it('a photo whose preparation ends during its upload goes up whole', async () => {
+  jest.mocked(apiFetch).mockResolvedValue({status: 200, data: {url: 'https://store/f?sig=1'}});
+  const answer = {status: stored, text: async () => ''};
+  jest.mocked(sendWithProgress).mockResolvedValue(answer as never);
+  jest.mocked(files.size).mockResolvedValueOnce(100).mockResolvedValue(130);
+  await uploadFile({
+    uploaderId: createFileUploader(),
+    filePath: 'photo.jpg',
+    mimeType: 'image/jpeg',
+    contentId: 7,
+  });
+  expect(files.readBlock).toHaveBeenLastCalledWith('photo.jpg', 0, 130);
 });
