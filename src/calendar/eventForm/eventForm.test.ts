@@ -69,6 +69,8 @@ it('a repetition ends with its event at the earliest, where it has an end', asyn
     repetitionError,
   ]);
   expect(await errorsOf(form({repeat: Daily, end, endRepeatDate: same}))).toEqual([]);
+  const thursdays = form({repeat: Weekly, week: [WeekDays.Thursday], end, endRepeatDate: same});
+  expect(await errorsOf(thursdays)).toEqual([repetitionError]);
   // Where the field doesn't show, nobody could mend it.
   expect(await errorsOf(form({repeat: Never, end, endRepeatDate: before}))).toEqual([]);
 });

@@ -1,5 +1,6 @@
 import {addDays} from 'date-fns/addDays';
 import {addMonths} from 'date-fns/addMonths';
+import {endOfDay} from 'date-fns/endOfDay';
 import {object, string} from 'yup';
 import {
   type EventTimes,
@@ -92,6 +93,7 @@ export const validationSchema = object({
     'repetition',
     "Repetition should ends after event's end",
     (lastDay, {parent}) =>
-      !isRepeatedUntilDate(parent) || Date.parse(parent.endDate) <= Date.parse(lastDay ?? ''),
+      !isRepeatedUntilDate(parent) ||
+      new Date(getFirstPeriod(parent).endDate) <= endOfDay(lastDay ?? ''),
   ),
 });
