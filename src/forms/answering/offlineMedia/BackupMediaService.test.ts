@@ -27,7 +27,8 @@ jest.mock('@/platform/files', () => {
         if (address.includes('broken')) {
           throw new Error('404');
         }
-        stored.set(path, address.includes('filtered') ? '<!DOCTYPE html>' : 'JFIF');
+        const picture = address.endsWith('.svg') ? '<!DOCTYPE svg>' : 'JFIF';
+        stored.set(path, address.includes('filtered') ? '<!DOCTYPE html>' : picture);
       }),
       readBlock: async (path: string) => new TextEncoder().encode(stored.get(path)),
     },
@@ -55,10 +56,11 @@ it('copies each picture once, and lets one that fails hold up no other', async (
   expect(await files.exists(copy)).toBe(false);
 });
 
-it('keeps no page of a web filter in a picture’s place', async () => {
+it('keeps no page of a web filter in a picture’s place, but a drawing that begins like one', async () => {
+  const names = ['filtered.jpg', 'filtered.svg', 'drawn.svg'];
   BackupMediaService.start();
-  BackupMediaService.addFiles(['https://one.example/filtered.jpg']);
+  BackupMediaService.addFiles(names.map(name => `https://one.example/${name}`));
   await settle();
-  expect(jest.mocked(files.download).mock.lastCall?.[0]).toContain('filtered');
-  expect(await files.exists('file://documents/backupMedia/_filtered.jpg')).toBe(false);
+  const areKept = names.map(name => files.exists(`file://documents/backupMedia/_${name}`));
+  expect(await Promise.all(areKept)).toEqual([false, false, true]);
 });

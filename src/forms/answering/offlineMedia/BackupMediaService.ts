@@ -23,7 +23,9 @@ const getDownloadPath = (address: string) =>
 const holdsWebPage = async (path: string) => {
   const block = await files.readBlock(path, 0, 100);
   const bytes = block instanceof Uint8Array ? block : new Uint8Array(await block.arrayBuffer());
-  return isWebPage(String.fromCharCode(...bytes));
+  const text = String.fromCharCode(...bytes);
+  // A drawing can begin like one.
+  return isWebPage(text) && (/html/i.test(text) || !path.endsWith('.svg'));
 };
 
 /** Copies the pictures that explain questions, for work without a network. */
