@@ -75,6 +75,19 @@ journey(
   },
 );
 
+journey('a push leads to the first of many unread messages', async ({openPhone, control}) => {
+  const ann = await openPhone();
+  await signIn(ann, 'Ann Berger', 'Highroof Inspections');
+  await ann.page.route('**/chats/bycontent/**', async route => {
+    // The messages come before their counts.
+    await ann.sees('Yes, thank you! (30)');
+    await route.continue();
+  });
+  const data = {Type: 'PrivateMessage', ContentId: '101', UserId: '12', ReceiverId: '11'};
+  await control.push({message: {messageId: '1', data}, how: 'opened'});
+  await ann.sees('Unread Messages');
+});
+
 journey('people discuss a page and an answer', async ({openPhone, control}) => {
   const [ann, ben] = [await openPhone(), await openPhone()];
   await Promise.all([openSession(ann, 'Ann Berger'), openSession(ben, 'Ben Okafor')]);

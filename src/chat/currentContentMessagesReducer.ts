@@ -14,6 +14,8 @@ import {
 import {type ChatRoomInfo, chatRoomsMapper} from './state/chatRoom';
 
 export type CurrentContentMessagesState = {
+  /** The rooms were asked for, with their numbers of unread messages. */
+  isInited: boolean;
   /** Messages of the selected room are on their way. */
   loadMessages: boolean;
   /** The selected room has no older messages. */
@@ -30,6 +32,7 @@ export type CurrentContentMessagesState = {
 };
 
 const initialState: CurrentContentMessagesState = {
+  isInited: false,
   loadMessages: false,
   endOfList: false,
   isPageMissing: false,
@@ -56,10 +59,13 @@ const messagesOf = (state: CurrentContentMessagesState, chatRoomId: number) =>
   state.chatRoomsMessages[chatRoomId] ?? [];
 
 const reduceMessages = forgetAtRestart(
-  ['loadMessages', 'isPageMissing'],
+  ['isInited', 'loadMessages', 'isPageMissing'],
   createReducer(initialState, builder => {
     builder
       .addCase(chat.resetChat, ({returnCount}) => ({...initialState, returnCount}))
+      .addCase(chat.chatInited, state => {
+        state.isInited = true;
+      })
       .addCase(selectChatRoom, (state, {payload}) => {
         state.selectedChatRoomId = payload;
         state.loadMessages = false;

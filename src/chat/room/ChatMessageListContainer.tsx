@@ -1,5 +1,6 @@
 import {useIsFocused} from '@react-navigation/native';
 import {memo, useEffect, useMemo, useRef, useState} from 'react';
+import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {MessageList, type MessageListHandle} from '../messages/MessageList';
@@ -15,6 +16,7 @@ import {useFollowNewest} from '../messages/useFollowNewest';
 import {updateChatRoom} from '../state/chatActions';
 import type {FormattedMessage} from '../state/chatMessage';
 import type {ExtendedChatRoom} from '../state/chatRoom';
+import {isChatInitedSelector} from '../state/chatSelectors';
 
 type ChatMessageListProps = {
   chatRoom?: ExtendedChatRoom;
@@ -32,6 +34,9 @@ export const ChatMessageListContainer = memo(
     const {chatRoomId, unreadMessagesCount: unreadCount = 0, lastReadMessageId} = chatRoom ?? {};
     const dispatch = useAppDispatch();
     const currentUserId = useAppSelector(currentUserIdSelector);
+    const isOffline = useAppSelector(isOfflineModeSelector);
+    // A push leads here while the session still loads: its messages can come before their counts.
+    const isCounted = useAppSelector(isChatInitedSelector) || isOffline;
     // What lies behind another tab of the session doesn't count as read.
     const isFocused = useIsFocused();
     const list = useRef<MessageListHandle>(null);
@@ -48,7 +53,7 @@ export const ChatMessageListContainer = memo(
       if (isScrollToUnreadEnds || firsUnreadMessageId !== undefined) {
         return;
       }
-      const step = getUnreadStep(reading, {isLoading, mayLoadOlder});
+      const step = getUnreadStep(reading, {isLoading: isLoading || !isCounted, mayLoadOlder});
       if (step === 'end') {
         setIsScrollToUnreadEnds(true);
       } else if (step === 'loadOlder') {
@@ -56,7 +61,15 @@ export const ChatMessageListContainer = memo(
       } else if (step === 'scroll') {
         setFirstUnreadMessageId(findFirstUnread(reading)?.messageId);
       }
-    }, [isScrollToUnreadEnds, firsUnreadMessageId, reading, isLoading, mayLoadOlder, onEndReached]);
+    }, [
+      isScrollToUnreadEnds,
+      firsUnreadMessageId,
+      reading,
+      isLoading,
+      isCounted,
+      mayLoadOlder,
+      onEndReached,
+    ]);
 
     useEffect(() => {
       if (firsUnreadMessageId !== undefined) {

@@ -8,6 +8,7 @@ import type {RootState} from '@/core/store/rootReducer';
 import type {FormattedMessage} from './chatMessage';
 import {compareExtendedChatRooms, extendedChatRoomMapper, publicRoomMapper} from './chatRoom';
 
+export const isChatInitedSelector = (state: RootState) => state.currentContentMessages.isInited;
 export const loadMessagesSelector = (state: RootState) => state.currentContentMessages.loadMessages;
 export const endOfListSelector = (state: RootState) => state.currentContentMessages.endOfList;
 export const isPageMissingSelector = (state: RootState) =>
