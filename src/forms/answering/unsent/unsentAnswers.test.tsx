@@ -3,6 +3,7 @@ import {act, renderHook} from '@testing-library/react-native';
 import type {PropsWithChildren} from 'react';
 import {Provider} from 'react-redux';
 import {resetAppData} from '@/core/actions/appActions';
+import {syncBackupFormAnswersSetData} from '@/core/actions/backupActions';
 import {getTenantSettingsSuccess, getUserSuccess} from '@/core/actions/loginActions';
 import {addFilesSuccess} from '@/core/actions/pageActions';
 import {initSessionSuccess, setContentInfo} from '@/core/actions/sessionActions';
@@ -135,6 +136,22 @@ it('follows its photo, which had another id while it waited for its upload', () 
   const upload = {fakePageData: {pageId: -5}, newPageList: [{Id: 40, Owner: {}}]};
   store.dispatch(addFilesSuccess(upload as never));
   expect(open().result.current.getGiven(1)?.pageId).toBe(40);
+});
+
+it('finds nothing that was answered since on another device', () => {
+  const {store, open, found} = start();
+  const {result, unmount} = open();
+  act(() => result.current.set(answer('da')));
+  act(() => result.current.set(answer('dry', 2)));
+  unmount();
+  const submitted = [1, 2].map(controlId => ({
+    answerId: `${controlId}_`,
+    contentFormId: 7,
+    createdOn: new Date(Date.now() + (controlId === 1 ? HOUR : -HOUR)).toISOString(),
+  }));
+  const dataState = {lastUpdate: null, data: submitted as never};
+  store.dispatch(syncBackupFormAnswersSetData({contentId: 103, dataState}));
+  expect(found()).toEqual(['dry']);
 });
 
 it('forgets what was submitted', () => {
