@@ -1,4 +1,4 @@
-import {lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
+import {fetchAhead, lazyScreen, type ScreenTable} from '@/core/navigation/lazyScreen';
 import {routes} from '@/core/navigation/routes';
 
 const DiscussAnswer = lazyScreen(() => import('./answering/answersList/DiscussAnswerContainer'));
@@ -29,3 +29,6 @@ export const formsScreens: ScreenTable = {
     () => import('./answering/questionInfo/QuestionInfoMediaContainer'),
   ),
 };
+
+// It would only be fetched when it first shows, but dates are also asked for without a network.
+fetchAhead(() => import('@/ui/components/inputs/DayChoice'));
