@@ -30,7 +30,7 @@ const START_FOR_PUSH = `
   ) {
     if let factory = reactNativeFactory {
       factory.rootViewFactory.initializeReactHost(
-        withLaunchOptions: nil,
+        launchOptions: nil,
         bundleConfiguration: factory.bundleConfiguration,
         devMenuConfiguration: RCTDevMenuConfiguration.default() ?? RCTDevMenuConfiguration()
       )
