@@ -53,7 +53,7 @@ describe('native projects', {concurrency: true}, () => {
       ]);
       assert.match(read('MainActivity.kt'), /intent = Intent\(Intent\.ACTION_MAIN\)/);
       assert.match(read('MainActivity.kt'), /HeadlessJsTaskConfig\("call"/);
-      assert.match(read('MainApplication.kt'), /OkHttpClientFactory\n[\s\S]*pingInterval/);
+      assert.match(read('MainApplication.kt'), /OkHttpClientFactory\n[\s\S]*isOneShot/);
 
       assert.match(read('proguard-rules.pro'), /-keep class io\.legere\.pdfiumandroid/);
       assert.match(read('mipmap-anydpi-v26/ic_launcher.xml'), /<foreground/);

@@ -100,24 +100,49 @@ const withCleanStart = config =>
  * still go over it, and get no answer for up to a quarter of an hour. More of them would end uploads over a
  * slow line, which hold back the answers.
  */
-const PINGS = `
+const CLIENT = `
     OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder().pingInterval(60, TimeUnit.SECONDS).build()
+      OkHttpClientProvider.createClientBuilder()
+        // Else a network that swallows what goes to the first address keeps the others from being tried.
+        .connectTimeout(10, TimeUnit.SECONDS)
+        .pingInterval(60, TimeUnit.SECONDS)
+        .addInterceptor { it.proceed(sentOnce(it.request())) }
+        .build()
     })`;
-const PING_IMPORTS = [
+/**
+ * Android sends a call again by itself when the connection breaks before the answer. What the service had made of
+ * it by then would be there twice, and only the app can find that out.
+ */
+const SENT_ONCE = `
+private fun sentOnce(request: Request): Request {
+  val body = request.body?.takeIf { request.method == "POST" } ?: return request
+  val onlyBody = object : RequestBody() {
+    override fun contentType() = body.contentType()
+    override fun contentLength() = body.contentLength()
+    override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
+    override fun isOneShot() = true
+  }
+  return request.newBuilder().post(onlyBody).build()
+}
+`;
+const CLIENT_IMPORTS = [
   'com.facebook.react.modules.network.OkHttpClientFactory',
   'com.facebook.react.modules.network.OkHttpClientProvider',
   'java.util.concurrent.TimeUnit',
+  'okhttp3.Request',
+  'okhttp3.RequestBody',
+  'okio.BufferedSink',
 ];
 
-const withPings = config =>
+const withClient = config =>
   withMainApplication(config, changed => {
     const {modResults} = changed;
-    if (!modResults.contents.includes(PINGS)) {
-      const imports = PING_IMPORTS.map(name => `import ${name}\n`).join('');
+    if (!modResults.contents.includes(CLIENT)) {
+      const imports = CLIENT_IMPORTS.map(name => `import ${name}\n`).join('');
       modResults.contents = modResults.contents
         .replace('import android.app.Application\n', `$&${imports}`)
-        .replace('super.onCreate()', `$&${PINGS}`);
+        .replace('super.onCreate()', `$&${CLIENT}`)
+        .concat(SENT_ONCE);
     }
     return changed;
   });
@@ -192,7 +217,7 @@ module.exports = config => {
     blockedPermissions: UNUSED_PERMISSIONS,
   };
   return withPlugins(config, [
-    withPings,
+    withClient,
     withOpenedApps,
     withLastingScreen,
     withRoomForPhotos,
