@@ -4,6 +4,15 @@ import DayChoice from './DayChoice';
 
 jest.mock('@/platform/weekStart', () => ({getWeekStart: () => 1}));
 
+// As an iPhone does: what stands behind "GMT+" counts as minutes.
+const {formatToParts} = Intl.DateTimeFormat.prototype;
+jest.spyOn(Intl.DateTimeFormat.prototype, 'formatToParts').mockImplementation(function (
+  this: Intl.DateTimeFormat,
+  date,
+) {
+  return [...formatToParts.call(this, date), {type: 'minute', value: '1'}];
+});
+
 afterAll(() => setTimeZone());
 
 // One after the other, as on a journey: the calendar of each must know of the new place.

@@ -1,3 +1,5 @@
+import dayjs, {type Dayjs} from 'dayjs';
+import timezone from 'dayjs/plugin/timezone';
 import {StyleSheet, useWindowDimensions, View} from 'react-native';
 import DateTimePicker from 'react-native-ui-datepicker';
 import {getWeekStart} from '@/platform/weekStart';
@@ -6,6 +8,16 @@ import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import Icon from '../display/Icon';
 import {moveToDay} from './dates';
+
+/**
+ * The calendar asks the engine for the time in the phone's zone. An iPhone takes the end of "GMT+1" for minutes
+ * there, and the day before the pressed one came back. The phone's own dates need no zone.
+ */
+// Now, or the calendar would do it later and undo this.
+dayjs.extend(timezone);
+dayjs.prototype.tz = function (this: Dayjs) {
+  return this;
+};
 
 const WEEKDAYS_HEIGHT = 32;
 const DAY_HEIGHT = 44;
@@ -33,8 +45,6 @@ const DayChoice = ({date, language, onChange}: DayChoiceProps) => {
         mode="single"
         date={date}
         locale={language}
-        // Unnamed it would stay that of the first calendar, also after a flight.
-        timeZone={new Intl.DateTimeFormat().resolvedOptions().timeZone}
         firstDayOfWeek={getWeekStart()}
         onChange={({date: day}) => day && onChange(moveToDay(date, new Date(day.valueOf())))}
         containerHeight={WEEKDAYS_HEIGHT + MOST_WEEKS * DAY_HEIGHT}
