@@ -53,8 +53,11 @@ export const permissions: NativeLibrary = ({device}) => {
         needPermission(device, 'location');
         return null;
       },
-      getCurrentPositionAsync: async () => {
+      getCurrentPositionAsync: async ({accuracy = 3} = {}) => {
         needPermission(device, 'location');
+        if (device.system === 'android' && !device.isConnected && accuracy < 4) {
+          throw new Error('Current location is unavailable');
+        }
         return {coords: {latitude: 53.55, longitude: 9.99, accuracy: 12}, timestamp: Date.now()};
       },
     },
