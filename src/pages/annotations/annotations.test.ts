@@ -22,6 +22,11 @@ it('keeps the marks that it can draw', () => {
 
 const at = (X: number, Y: number): AnnotationPoint => ({X, Y});
 
+it('leaves out a mark that would end the app on Android', () => {
+  const marks = [{Anchor: {X: 1}}, {Coordinates: [{Start: at(0, 0), End: at(1e39, 0)}]}];
+  expect(filterDrawingAnnotations(marks.map(mark => ({Type: 0, ...mark})))).toEqual([]);
+});
+
 it.each<[string, AnnotationLine, AnnotationPoint, AnnotationPoint]>([
   ['right', {Start: at(0, 0), End: at(100, 0)}, at(70, 0), at(30, 0)],
   ['up', {Start: at(0, 100), End: at(0, 0)}, at(0, 30), at(0, 70)],
