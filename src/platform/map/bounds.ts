@@ -24,7 +24,12 @@ export const getBounds = (places: MapPlace[]): Bounds => {
   const [west, east] = [Math.min(...longitudes), Math.max(...longitudes)];
   const marginOf = (length: number) => Math.max(length * 0.2, SMALLEST_MARGIN);
   const [alongX, alongY] = [marginOf(east - west), marginOf(north - south)];
-  return [west - alongX, south - alongY, east + alongX, north + alongY];
+  return [
+    west - alongX,
+    Math.max(south - alongY, -90),
+    east + alongX,
+    Math.min(north + alongY, 90),
+  ];
 };
 
 export const centerMarkColor = '#2E7D32';

@@ -11,7 +11,7 @@ import {Pressable, StyleSheet, Text, View} from 'react-native';
 import Svg, {Circle, Path} from 'react-native-svg';
 import {serviceAddresses} from '../serviceAddresses';
 import {centerMarkColor, getBounds, getRegionBounds} from './bounds';
-import type {MapPin, MapProps} from './types';
+import type {MapPin, MapPlace, MapProps} from './types';
 
 const pinShape = 'M12 0C5.4 0 0 5.3 0 11.9 0 20.8 12 34 12 34s12-13.2 12-22.1C24 5.3 18.6 0 12 0Z';
 
@@ -67,8 +67,12 @@ const CenterMark = ({latitude, longitude, title}: NonNullable<MapProps['centerMa
   </Marker>
 );
 
+/** Android ends the app over any other place, and whoever uploads a photo says where it was taken. */
+const isOnEarth = ({latitude, longitude}: MapPlace) =>
+  Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
+
 export const MapView: ComponentType<MapProps> = ({
-  pins,
+  pins: allPins,
   firstRegion,
   centerMark,
   type = 'standard',
@@ -79,6 +83,7 @@ export const MapView: ComponentType<MapProps> = ({
   const camera = useRef<CameraRef>(null);
   const [chosenId, setChosenId] = useState<MapPin['id']>();
   const mapStyle = useMemo(() => createStyle(type), [type]);
+  const pins = useMemo(() => allPins.filter(isOnEarth), [allPins]);
   const position = useCurrentPosition({enabled: showsUserLocation});
   const user = position && {
     latitude: position.coords.latitude,
