@@ -42,6 +42,10 @@ describe('native projects', {concurrency: true}, () => {
       ]);
       assert.match(manifest, /com\.vorlanreact\.IncomingCallActivity"[^>]* android:showWhenLocked/);
       assert.match(read('com/vorlanreact/IncomingCallActivity.kt'), /requestDismissKeyguard/);
+      assert.match(
+        manifest,
+        /NotificationReceiverActivity" android:exported="false" tools:replace/,
+      );
       assert.match(manifest, /allowBackup="false"/);
       assert.match(manifest, /largeHeap="true"/);
       assert.match(manifest, /supportsRtl="false"/);

@@ -44,6 +44,8 @@ const withOnePushService = config =>
     return changed;
   });
 
+/** A web page can send more than its link, and it would pass for a push that the user has pressed. */
+const LINK_ALONE = 'if (intent.action == Intent.ACTION_VIEW) intent.replaceExtras(Bundle())';
 /**
  * The app is drawn for daylight. And what started it, a link or a push, is followed once: Android
  * keeps it, and hands it over again when the user comes back to an app that it had ended.
@@ -53,9 +55,11 @@ const START = `
     val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (savedInstanceState != null || isFromHistory) {
       intent = Intent(Intent.ACTION_MAIN)
-    }`;
+    }
+    ${LINK_ALONE}`;
 /** A script that isn't running yet finds a new link there when it starts. */
 const NEW_LINK = `override fun onNewIntent(intent: Intent) {
+    ${LINK_ALONE}
     setIntent(intent)
     super.onNewIntent(intent)
   }

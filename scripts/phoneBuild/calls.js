@@ -55,7 +55,14 @@ const withRingScreen = config =>
       'android:theme': '@style/AppTheme',
       'android:configChanges': main['android:configChanges'],
     };
-    application.activity.push({$: activity});
+    // The library opens it to all apps: each could press "Accept", also for a call that never was.
+    const noticePresses = {
+      'android:name': 'app.notifee.core.NotificationReceiverActivity',
+      'android:exported': 'false',
+      'tools:replace': 'android:exported',
+    };
+    AndroidConfig.Manifest.ensureToolsAvailable(changed.modResults);
+    application.activity.push({$: activity}, {$: noticePresses});
     return changed;
   });
 
