@@ -87,7 +87,7 @@ describe('native projects', {concurrency: true}, () => {
       assert.equal(ofHealth(questions).length, readsHealthData ? 2 : 0);
       assert.equal(/developer\.healthkit</.test(read('.entitlements')), readsHealthData);
       assert.match(read('.entitlements'), /applinks:\*\.quillora\.example/);
-      assert.match(read('AppDelegate.swift'), /FirebaseApp\.configure\(\)\n\s*return super/);
+      assert.match(read('AppDelegate.swift'), /FirebaseApp[^}]*URLCache[^}]*return super/);
       assert.match(
         read('AppDelegate.swift'),
         /didReceiveRemoteNotification[^}]*initializeReactHost/,

@@ -102,7 +102,8 @@ const withCleanStart = config =>
 /**
  * In a dead spot, or while the phone sleeps, a connection can end without a word. Without pings all calls would
  * still go over it, and get no answer for up to a quarter of an hour. More of them would end uploads over a
- * slow line, which hold back the answers.
+ * slow line, which hold back the answers. A client with the app's context would keep what the service answers on
+ * the disk, also after a sign-out.
  */
 const CLIENT = `
     OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {

@@ -7,13 +7,21 @@ const {
 } = require('expo/config-plugins');
 const {neededSetting} = require('./neededSetting');
 
+const START = [
+  'FirebaseApp.configure()',
+  // Else the service's answers stay on the disk, also after a sign-out.
+  'URLCache.shared.memoryCapacity = 0',
+  'URLCache.shared.diskCapacity = 0',
+];
+
 /** Firebase's own plugin, before version 27, finds its place only in apps without scenes. */
-const withFirebaseStart = config =>
+const withStart = config =>
   withAppDelegate(config, changed => {
     const {modResults} = changed;
     const place = /^( *)return super\.application\(application, didFinishLaunching/m;
-    if (!modResults.contents.includes('FirebaseApp.configure()')) {
-      modResults.contents = modResults.contents.replace(place, '$1FirebaseApp.configure()\n$&');
+    if (!modResults.contents.includes(START[0])) {
+      const lines = START.map(line => `$1${line}\n`).join('');
+      modResults.contents = modResults.contents.replace(place, `${lines}$&`);
     }
     return changed;
   });
@@ -95,7 +103,7 @@ module.exports = config => {
     config: {...config.ios?.config, usesNonExemptEncryption: false},
   };
   return withPlugins(config, [
-    withFirebaseStart,
+    withStart,
     withStartForPush,
     withoutAdvertising,
     withInfo,
