@@ -43,6 +43,7 @@ export const SearchUserComponent = ({
     <FlatList
       data={users}
       extraData={selectedKeys}
+      keyboardShouldPersistTaps="handled"
       keyExtractor={user => String(getUserKey(user))}
       ListEmptyComponent={
         isNobodyFound && !isSearching ? (
