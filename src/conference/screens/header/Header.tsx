@@ -65,6 +65,7 @@ const styles = StyleSheet.create({
   header: {position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden'},
   row: {flex: 1, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 10, gap: 10},
   main: {flex: 1, alignItems: 'center'},
-  titleLine: {maxWidth: '100%', flexDirection: 'row', alignItems: 'center'},
-  title: {flexShrink: 1, fontSize: 16, lineHeight: 24, fontWeight: '600', color: '#fff'},
+  // A line height would grow beyond the letters on Android, and push the second line out of sight.
+  titleLine: {maxWidth: '100%', minHeight: 24, flexDirection: 'row', alignItems: 'center'},
+  title: {flexShrink: 1, fontSize: 16, fontWeight: '600', color: '#fff'},
 });
