@@ -1,3 +1,5 @@
+import {syncBackupFormAnswersSetData} from '@/core/actions/backupActions';
+import {resetCurrentContent} from '@/core/actions/sessionActions';
 import type {BackupAnswer, FormAnswerRequest, QuestionStatus} from '@/core/records/answer';
 import type {ContentForm} from '@/core/records/form';
 import {
@@ -5,6 +7,7 @@ import {
   convertSignalRAnswerToBackupAnswer,
   formAnswerListMapper,
 } from './answerConverters';
+import {createBackupMapReducer} from './backupMapReducer';
 import {getAnswers, getControls, getCounters, getDefaultTabs} from './backupReaders';
 import {FilteringStatusTypes} from './questionsFilter';
 
@@ -44,6 +47,13 @@ it('takes the last answer that fits the chosen tabs', () => {
   ]);
   expect(getAnswers(copies, [], 2, [7], 5).size).toBe(0);
   expect(getAnswers(copies, [], 1, [7], 6).size).toBe(0);
+});
+
+it('keeps the copies of the sessions that were loaded last', () => {
+  const reduce = createBackupMapReducer(syncBackupFormAnswersSetData);
+  const years = Array.from({length: 40}, (_, index) => String(2060 - index));
+  const copies = Object.fromEntries(years.map(year => [year, {lastUpdate: year, data: []}]));
+  expect(Object.keys(reduce(copies, resetCurrentContent())).at(0)).toBe('2031');
 });
 
 const form = {
