@@ -351,10 +351,13 @@ it.each([
   expect(endWithPresenter(getState(), 9)).toEqual([]);
 });
 
-it('who is shown large comes sharp, and everybody once nobody is', async () => {
+it('who is shown large comes sharp, and everybody while nobody is', async () => {
   const {dispatch, connect, join, come, conference} = await start();
   await connect();
   await join();
+  expect(conference.setReceiverConstraints).toHaveBeenLastCalledWith(
+    expect.objectContaining({defaultConstraints: {maxHeight: 720}}),
+  );
   come('9-ben');
   come('10-eva');
   const heights = async () => {

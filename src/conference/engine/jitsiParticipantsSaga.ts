@@ -48,11 +48,12 @@ const selectParticipant = (conference: JitsiConference, largeId: string | null) 
   });
 };
 
-function* showAllAlike() {
+/** A bridge that hasn't been told sends all pictures small. */
+function* askForPictures() {
   const {conference} = yield* select(jitsiConferenceSelector);
   const {participantId} = yield* select(jitsiLargeVideoSelector);
-  if (conference && !participantId) {
-    selectParticipant(conference, null);
+  if (conference) {
+    selectParticipant(conference, participantId);
   }
 }
 
@@ -91,8 +92,8 @@ export function* jitsiParticipantsSaga() {
     guarded(onSelectParticipantInLargeVideo),
   );
   yield* takeEvery(
-    [actions.jitsiResetLargeVideo, actions.jitsiParticipantLeft],
-    guarded(showAllAlike),
+    [actions.jitsiConferenceJoined, actions.jitsiResetLargeVideo, actions.jitsiParticipantLeft],
+    guarded(askForPictures),
   );
   yield* takeLatest(actions.jitsiUpdateLocalParticipantId, guarded(selectCurrentUserInLargeVideo));
 }
