@@ -6,7 +6,7 @@ import Text from '../display/Text';
 import {Spinner} from '../layout/Spinner';
 import {SheetPanel, SheetTitle} from '../sheets/SheetPanel';
 import type {DateTimePickerProps} from './DateTimePicker';
-import {alignMinutes, getLanguage, getStartDate} from './dates';
+import {alignMinutes, getLanguage, getStartDate, moveToTime} from './dates';
 import {TimeChoice} from './TimeChoice';
 
 /** The calendar is heavy and seldom needed: it is fetched when it first shows. */
@@ -41,9 +41,10 @@ export const PickerSheet = ({
     <SheetPanel maxWidth={450}>
       {headerTitle && <SheetTitle title={headerTitle} />}
       {mode === 'date' && (
-        // Tells a screen reader of each new choice, and everybody of the day while the time is set.
+        // Tells a screen reader of each new choice, and everybody of the day while the time is set. As of noon:
+        // phones know the clocks of former years, their scripts don't, and midnight was on the day before.
         <Text aria-live="polite" style={styles.day}>
-          {picked.toLocaleDateString(language, {dateStyle: 'full'})}
+          {moveToTime(picked, 12, 0).toLocaleDateString(language, {dateStyle: 'full'})}
         </Text>
       )}
       {/* A phone held sideways is lower than the calendar. */}
