@@ -1,5 +1,8 @@
 const preset = require('jest-expo/jest-preset');
 
+// The same for everybody, and not UTC: there, mistakes with days and hours don't show.
+process.env.TZ = 'Europe/Berlin';
+
 const [translator, options] = preset.transform['\\.[jt]sx?$'];
 // Parts that load on demand: jest has no such loading and takes them like all others.
 const translate = [translator, {...options, plugins: ['@babel/plugin-transform-dynamic-import']}];

@@ -35,6 +35,8 @@ export const storeWhileClosed = async (
   await page.goto('/control');
   await page.evaluate(async ({entries = {}, oldRecord, secrets = {}}) => {
     const opening = indexedDB.open('client-state');
+    // On a busy machine the app may not have come that far.
+    opening.onupgradeneeded = () => opening.result.createObjectStore('entries');
     await new Promise(resolve => {
       opening.onsuccess = resolve;
     });

@@ -1,4 +1,5 @@
 import {act, renderHook} from '@testing-library/react-native';
+import {format} from 'date-fns/format';
 import type {ReactNode} from 'react';
 import {Provider} from 'react-redux';
 import {signalRConnectSuccess, signalRReconnected} from '@/core/actions/appActions';
@@ -36,7 +37,7 @@ const open = (shownOwners = [1]) => {
         calls.push({
           userId: Number(url.split('/')[3]),
           skip,
-          from: startDate.slice(0, 10),
+          from: format(startDate, 'yyyy-MM-dd'),
           signal,
           answer: starts =>
             act(async () =>
