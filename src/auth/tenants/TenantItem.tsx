@@ -1,7 +1,7 @@
 import {StyleSheet} from 'react-native';
 import type {IdentityTenant} from '@/core/records/identityUser';
 import {Touchable} from '@/ui/components/buttons/Touchable';
-import Text from '@/ui/components/display/Text';
+import Text, {growLines} from '@/ui/components/display/Text';
 import {readableOn} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
 
@@ -24,7 +24,7 @@ export const TenantItem = ({tenant, isSelected, onPress}: TenantItemProps) => {
         .join(', ')}
       onPress={() => onPress(tenant.tenantSubdomain)}
     >
-      <Text heading={3} numberOfLines={1} style={[styles.name, selectedText]}>
+      <Text heading={3} numberOfLines={growLines(1)} style={[styles.name, selectedText]}>
         {tenant.tenantName}
       </Text>
       <Text numberOfLines={1} style={selectedText}>

@@ -10,7 +10,7 @@ import {formsRequests} from '@/forms/formsRequests';
 import {showAlert} from '@/platform/alert';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import Icon from '@/ui/components/display/Icon';
-import Text from '@/ui/components/display/Text';
+import Text, {growLines} from '@/ui/components/display/Text';
 import {useApiFetch} from '@/ui/hooks/useApiFetch';
 import {useOffline} from '@/ui/hooks/useOffline';
 import {palette} from '@/ui/theme/palette';
@@ -62,7 +62,7 @@ export const FormRecordItem = (props: FormRecordItemProps) => {
         accessibilityLabel={record.createdOn}
         onPress={() => onOpen(record)}
       >
-        <Text heading={4} numberOfLines={1}>
+        <Text heading={4} numberOfLines={growLines(1)}>
           {record.createdOn}
         </Text>
       </Touchable>

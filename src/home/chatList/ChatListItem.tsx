@@ -2,7 +2,7 @@ import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import Icon, {communityIcon} from '@/ui/components/display/Icon';
-import Text from '@/ui/components/display/Text';
+import Text, {growLines} from '@/ui/components/display/Text';
 import {BaseListItem} from '@/ui/components/sheets';
 import {readableOn} from '@/ui/theme/contrast';
 import {useTheme} from '@/ui/theme/useTheme';
@@ -62,7 +62,7 @@ export const ChatListItem = memo(({chat, onPress}: ChatListItemProps) => (
     </View>
     <View style={styles.texts}>
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.session}>
+        <Text numberOfLines={growLines(1)} style={styles.session}>
           {chat.sessionName}
         </Text>
         <Text style={styles.time}>{getFormattedDate(chat.lastMessageCreatedOn)}</Text>

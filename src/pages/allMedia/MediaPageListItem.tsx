@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {StyleSheet, View} from 'react-native';
 import {Touchable} from '@/ui/components/buttons/Touchable';
-import Text from '@/ui/components/display/Text';
+import Text, {growLines} from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
 import {PagePreview} from '../PagePreview';
 import type {MediaPage} from './mediaPage';
@@ -27,10 +27,10 @@ export const MediaPageListItem = memo(({page, withPageInfo, onOpen}: MediaPageLi
     />
     {withPageInfo && (
       <View style={styles.info}>
-        <Text numberOfLines={2} style={styles.name}>
+        <Text numberOfLines={growLines(2)} style={styles.name}>
           {page.name}
         </Text>
-        <Text numberOfLines={1} style={styles.session}>
+        <Text numberOfLines={growLines(1)} style={styles.session}>
           {page.contentDescription}
         </Text>
       </View>

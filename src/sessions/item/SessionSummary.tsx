@@ -3,7 +3,7 @@ import {useAppSelector} from '@/core/store/hooks';
 import {Touchable} from '@/ui/components/buttons/Touchable';
 import AvatarWithInitials from '@/ui/components/display/AvatarWithInitials';
 import Icon from '@/ui/components/display/Icon';
-import Text from '@/ui/components/display/Text';
+import Text, {growLines} from '@/ui/components/display/Text';
 import {palette} from '@/ui/theme/palette';
 import type {SessionListEntry} from '../state/sessionListRecords';
 import {isActivatingSelector} from '../state/sessionsSelectors';
@@ -62,7 +62,7 @@ export const SessionSummary = ({
         containerStyle={styles.picture}
       />
       <View style={styles.texts}>
-        <Text heading={3} numberOfLines={2}>
+        <Text heading={3} numberOfLines={growLines(2)}>
           {description}
         </Text>
         <Detail icon="star" text={owner.name} />

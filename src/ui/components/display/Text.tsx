@@ -1,4 +1,4 @@
-import {Text as NativeText, type TextProps as NativeTextProps} from 'react-native';
+import {Text as NativeText, type TextProps as NativeTextProps, PixelRatio} from 'react-native';
 import {useTheme} from '@/ui/theme/useTheme';
 
 export type TextProps = NativeTextProps & {
@@ -8,6 +8,13 @@ export type TextProps = NativeTextProps & {
 
 /** How far letters grow with the phone's setting. Beyond it no line of a screen would hold its words. */
 export const MAX_LETTER_SCALE = 2;
+
+/**
+ * So many lines, and more with large letters: "Gable Street 4" and "Gable Street 6" differ at the end
+ * only. What stands beside them grows as well, which takes a further line.
+ */
+export const growLines = (lines?: number) =>
+  lines && Math.ceil((lines + 1) * Math.min(PixelRatio.getFontScale(), MAX_LETTER_SCALE)) - 1;
 
 /** A text in the app's type sizes and colour. */
 const Text = ({heading, style, ...props}: TextProps) => {

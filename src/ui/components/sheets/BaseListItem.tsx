@@ -4,7 +4,7 @@ import {palette} from '@/ui/theme/palette';
 import {useTheme} from '@/ui/theme/useTheme';
 import {Touchable, type TouchableProps} from '../buttons/Touchable';
 import CheckBox from '../display/CheckBox';
-import Text, {type TextProps} from '../display/Text';
+import Text, {growLines, type TextProps} from '../display/Text';
 
 export type BaseListItemProps = Omit<TouchableProps, 'drawnSize' | 'style'> & {
   /** Of the row's box. */
@@ -48,12 +48,20 @@ const Content = ({children, style}: {children?: ReactNode; style?: StyleProp<Vie
   <View style={[styles.content, style]}>{children}</View>
 );
 
-const Title = ({style, ...props}: TextProps) => (
-  <Text {...props} style={[styles.text, useTheme().ListItemTitle.style, style]} />
+const Title = ({style, numberOfLines, ...props}: TextProps) => (
+  <Text
+    {...props}
+    numberOfLines={growLines(numberOfLines)}
+    style={[styles.text, useTheme().ListItemTitle.style, style]}
+  />
 );
 
-const Subtitle = ({style, ...props}: TextProps) => (
-  <Text {...props} style={[styles.text, useTheme().ListItemSubtitle.style, style]} />
+const Subtitle = ({style, numberOfLines, ...props}: TextProps) => (
+  <Text
+    {...props}
+    numberOfLines={growLines(numberOfLines)}
+    style={[styles.text, useTheme().ListItemSubtitle.style, style]}
+  />
 );
 
 BaseListItem.Content = Content;
