@@ -21,7 +21,7 @@ export type ServerPage = {
   /** From 1 for the pages of a PDF; empty for all others. */
   PdfPageIndex?: number | null;
   PdfURL?: string | null;
-  FolderId: number | null;
+  FolderId?: number | null;
   PageVideoRestoreRequested?: boolean;
   // Only for a page that is asked for alone
   Width?: number | null;

@@ -48,7 +48,7 @@ export const pageMapper = (page: ServerPage): ContentPage => ({
   pdfPageIndex: page.PdfPageIndex,
   pdfURL: page.PdfURL,
   pdfURLOrigin: page.PdfURL?.split('?')[0],
-  folderId: page.FolderId,
+  folderId: page.FolderId ?? null,
   pageTypeIcon: getPageTypeIcon(page.ContentType),
   pageVideoRestoreRequested: Boolean(page.PageVideoRestoreRequested),
 });

@@ -100,7 +100,7 @@ export const identifyPageType = (page: ServerPage): OpenedPage | undefined => {
     pageId: page.Id,
     height: page.Height,
     width: page.Width,
-    folderId: page.FolderId,
+    folderId: page.FolderId ?? null,
     name: page.Name,
     pageVideoRestoreRequested: Boolean(page.PageVideoRestoreRequested),
     pdfIndex: null,

@@ -27,7 +27,7 @@ export type ServerSession = {
   Owner: {Id: number; Name: string; IsAccountDeleted: boolean};
   ThumbnailUrl: string;
   UsersCount: number;
-  FolderId: number | null;
+  FolderId?: number | null;
   Role: SessionUserRole;
   IsActive: boolean;
   CreatedOn: string;

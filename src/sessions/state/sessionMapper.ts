@@ -48,7 +48,7 @@ export const sessionMapper = (session: ServerSession, ...owner: ListOwner): Sess
   },
   thumbnailUrl: session.ThumbnailUrl,
   usersCount: session.UsersCount,
-  folderId: session.FolderId,
+  folderId: session.FolderId ?? null,
   role: session.Role,
   isActive: session.IsActive,
   createdOn: session.CreatedOn,
