@@ -66,6 +66,7 @@ describe('native projects', {concurrency: true}, () => {
       const questions = findAll(info, /<key>NS(\w+)UsageDescription/g);
       assert.deepEqual(others(questions), [
         'Camera',
+        'LocationAlwaysAndWhenInUse',
         'LocationWhenInUse',
         'Microphone',
         'PhotoLibrary',

@@ -86,7 +86,8 @@ module.exports = config => {
       {
         locationWhenInUsePermission: LOCATION,
         locationAlwaysPermission: false,
-        locationAlwaysAndWhenInUsePermission: false,
+        // Nobody is ever asked, but the map library could: Apple wants a text for that.
+        locationAlwaysAndWhenInUsePermission: LOCATION,
         locationFullAccuracyPermission: false,
         motionUsagePermission: false,
       },
