@@ -18,6 +18,14 @@ class IncomingCallActivity : ReactActivity() {
     object : ReactActivityDelegate(this, "VorlanReactIncomingCallAndroid") {
       /** What the push told of the call, as its notice keeps it. */
       override fun getLaunchOptions(): Bundle? = notice?.getBundle("data")
+
+      /**
+       * React Native takes the screen that was last in front for its only one. With it, pages, maps and web pages would
+       * end that are open in the app below.
+       */
+      override fun onDestroy() {
+        reactDelegate?.unloadApp()
+      }
     }
 
   override fun onCreate(savedInstanceState: Bundle?) {
