@@ -6,6 +6,8 @@ import type {CallCamera} from './types';
 
 const NO_ZOOM = 100;
 const LONGEST_PHOTO = 10_000;
+/** A camera that has just begun knows neither the light nor the distance. */
+const FIRST_LOOK = 1000;
 /** Without a size the camera takes its largest. */
 const sizes = ['640x480', '1280x720', '1920x1080'];
 
@@ -39,6 +41,7 @@ export const CallCameraView = () => {
   }
   const {size, facing, settle} = wanted;
   const take = async () => {
+    await new Promise(resolve => setTimeout(resolve, FIRST_LOOK));
     const taken = await camera.current?.takePictureAsync({quality: 0.9, shutterSound: false});
     settle(taken?.uri);
   };
