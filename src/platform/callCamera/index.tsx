@@ -1,6 +1,6 @@
 import {CameraView} from 'expo-camera';
 import {useRef, useSyncExternalStore} from 'react';
-import {StyleSheet} from 'react-native';
+import {StyleSheet, useWindowDimensions} from 'react-native';
 import {getSentCamera} from '../conferencing/sentCamera';
 import type {CallCamera} from './types';
 
@@ -32,9 +32,16 @@ const subscribe = (listener: () => void) => {
   return () => void listeners.delete(listener);
 };
 
-/** The system gives photos only to a camera that is on the screen: a point of it is enough. */
+/** An iPhone cuts the photo to the shape of the view, so this is the camera's own, in points. */
+const getShape = (size: string | undefined, isWide: boolean) => {
+  const [long, short] = size === '1280x720' || size === '1920x1080' ? [16, 9] : [4, 3];
+  return isWide ? {width: long, height: short} : {width: short, height: long};
+};
+
+/** The system gives photos only to a camera that is on the screen: a few points of it are enough. */
 export const CallCameraView = () => {
   const wanted = useSyncExternalStore(subscribe, () => photo);
+  const {width, height} = useWindowDimensions();
   const camera = useRef<CameraView>(null);
   if (!wanted) {
     return null;
@@ -53,7 +60,7 @@ export const CallCameraView = () => {
       facing={facing}
       pictureSize={size}
       animateShutter={false}
-      style={styles.point}
+      style={[styles.behind, getShape(size, width > height)]}
       onCameraReady={() => void take().catch(() => settle())}
       onMountError={() => settle()}
     />
@@ -99,4 +106,4 @@ export const callCamera: CallCamera = {
   },
 };
 
-const styles = StyleSheet.create({point: {position: 'absolute', width: 1, height: 1}});
+const styles = StyleSheet.create({behind: {position: 'absolute'}});
