@@ -13,7 +13,6 @@ import {
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
 import {ActionResponseModalList} from '@/forms/actions/ActionResponseModalList';
 import {PagesContentEvents} from '@/pages/PagesContentEvents';
-import {CallCameraView} from '@/platform/callCamera';
 import {calls} from '@/platform/calls';
 import {ContentFoldersContainer} from '../events/ContentFoldersContainer';
 import {ContentReviewsContainer} from '../events/ContentReviewsContainer';
@@ -53,7 +52,6 @@ export const SessionContainer = ({children}: {children: ReactNode}) => {
       <ContentReviewsContainer />
       <AudioRoutesEvents />
       <OpenSessionEvents />
-      <CallCameraView />
       {isNavigationAvailable ? children : <LoadingSession />}
       {/* Outside of this screen, or a photo that is open over it would keep them away. */}
       <NavigationContext value={undefined}>
