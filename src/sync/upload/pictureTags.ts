@@ -42,8 +42,11 @@ const changeTags = async (path: string, change: (tags: IExif) => IExif) => {
 
 export const readTags = async (path: string): Promise<IExif> => load(toText(await readHead(path)));
 
-/** The tags of another picture, which this one is drawn from. It stands upright. */
-export const copyTags = (path: string, tags: IExif) =>
+/**
+ * The tags of another picture, which this one is drawn from. It stands upright; the thumbnail among them may not,
+ * and galleries would show it.
+ */
+export const copyTags = (path: string, {thumbnail, ...tags}: IExif) =>
   changeTags(path, () => ({...tags, '0th': {...tags['0th'], [ImageIFD.Orientation]: 1}}));
 
 /** 1: as stored */
