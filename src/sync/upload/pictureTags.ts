@@ -33,11 +33,25 @@ export const toText = (bytes: Uint8Array) => {
 
 const toBytes = (text: string) => Uint8Array.from(text, character => character.charCodeAt(0));
 
+/** Some phones store a number where a tag has a text. The library reads it, but would then write no tag at all. */
+const isWritable = ([tag, value]: [string, unknown]) => {
+  try {
+    return dump({Exif: {[tag]: value}}) !== '';
+  } catch {
+    return false;
+  }
+};
+
 /** Changes the tags of a JPEG file; its pixels stay untouched. */
 const changeTags = async (path: string, change: (tags: IExif) => IExif) => {
   const head = await readHead(path);
   const text = toText(head);
-  await files.replaceStart(path, head.length, toBytes(insert(dump(change(load(text))), text)));
+  const {Exif = {}, ...tags} = change(load(text));
+  const written = dump({
+    ...tags,
+    Exif: Object.fromEntries(Object.entries(Exif).filter(isWritable)),
+  });
+  await files.replaceStart(path, head.length, toBytes(insert(written, text)));
 };
 
 export const readTags = async (path: string): Promise<IExif> => load(toText(await readHead(path)));
