@@ -56,11 +56,10 @@ export const pushMessages: PushMessages = {
     }),
 
   setBadge: async count => {
-    // On Android the library clears the phone's whole list of notices for a zero.
-    if (count === 0 && Platform.OS === 'android') {
-      return;
+    // Android counts the notices itself. A number of the app's own would only go away with all of them.
+    if (Platform.OS === 'ios') {
+      await Notifications.setBadgeCountAsync(count);
     }
-    await Notifications.setBadgeCountAsync(count);
   },
 
   cancelAllNotices: async () => {
