@@ -21,7 +21,9 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   await phone.sees('Turn camera off');
   assert.equal(inUse(), 'audio,video');
 
-  // Who looks at another app isn't seen meanwhile.
+  // Who looks at another app isn't seen meanwhile. On Android a phone call holds this one, also when it is over.
+  const [call] = phone.device.calls.values();
+  call.state = phone.system === 'android' ? 'held' : 'runs';
   phone.leaveApp();
   await until(
     async () => inUse(),
@@ -33,6 +35,7 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
     async () => inUse(),
     use => use === 'audio,video',
   );
+  assert.equal(call.state, 'runs');
 
   // That somebody has come is heard, and the call all the same.
   await control.setParticipants(103, 2);

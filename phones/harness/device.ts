@@ -50,7 +50,7 @@ export type ScreenOverLock = {
 export type ShownCall = {
   name: string;
   /** "dials": nobody has told the phone that it is connected, so it ends by itself after a minute. */
-  state: 'rings' | 'dials' | 'runs';
+  state: 'rings' | 'dials' | 'runs' | 'held';
   answer(): void;
   hangUp(): void;
   mute(isMuted: boolean): void;

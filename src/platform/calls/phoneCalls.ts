@@ -1,5 +1,5 @@
 import * as callScreen from 'expo-callkit-telecom';
-import {AppRegistry} from 'react-native';
+import {AppRegistry, AppState} from 'react-native';
 import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
@@ -108,6 +108,23 @@ export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) =
 
 export const muteCall = (callId: string, isMuted: boolean) =>
   withCall(callId, nativeId => callScreen.setMuted(nativeId, isMuted));
+
+/**
+ * Android holds the call while its user takes another one, and goes on holding it afterwards: nobody hears them.
+ * Who comes back to the app wants to be heard here.
+ */
+const takeBack = async () => {
+  const call = await callScreen.getActiveCallSession();
+  if (call?.isOnHold) {
+    await callScreen.setHeld(call.id, false);
+  }
+};
+
+AppState.addEventListener('change', state => {
+  if (state === 'active') {
+    takeBack().catch(report);
+  }
+});
 
 callScreen.addOutgoingCallStartedListener(({id}) => setUp.tell(id, true));
 callScreen.addCallSessionRemovedListener(({id}) => {

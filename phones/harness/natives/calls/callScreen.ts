@@ -60,7 +60,11 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
 
   return {
     [name]: {
-      getActiveCallSession: async () => null,
+      getActiveCallSession: async () => {
+        const held = [...device.calls].find(([, {state}]) => state === 'held');
+        return held ? {id: held[0], isOnHold: true} : null;
+      },
+      setHeld: connect,
       startOutgoingCall: async (recipient: Participant) => {
         if (device.calls.size > 0) {
           throw new Error('A call session already exists');
