@@ -22,6 +22,7 @@ describe('native projects', {concurrency: true}, () => {
         'ACCESS_NOTIFICATION_POLICY',
         'ACCESS_WIFI_STATE',
         'CAMERA',
+        'FOREGROUND_SERVICE',
         'INTERNET',
         'MANAGE_OWN_CALLS',
         'MODIFY_AUDIO_SETTINGS',

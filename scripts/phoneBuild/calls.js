@@ -61,8 +61,14 @@ const withRingScreen = config =>
       'android:exported': 'false',
       'tools:replace': 'android:exported',
     };
+    // Its notice keeps the microphone for a call that is out of sight.
+    const callNotice = {
+      'android:name': 'app.notifee.core.ForegroundService',
+      'android:foregroundServiceType': 'microphone',
+    };
     AndroidConfig.Manifest.ensureToolsAvailable(changed.modResults);
     application.activity.push({$: activity}, {$: noticePresses});
+    application.service = [...(application.service ?? []), {$: callNotice}];
     return changed;
   });
 

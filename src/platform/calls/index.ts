@@ -1,3 +1,4 @@
+import {keepMicrophone} from './microphone';
 import {planMissedNotice, takeBackMissedNotice} from './missedNotice';
 import {openApp} from './openApp';
 import * as phone from './phoneCalls';
@@ -36,7 +37,10 @@ export const calls: Calls = {
   openApp,
 
   start: phone.startCall,
-  activate: phone.activateCall,
+  activate: callId => {
+    phone.activateCall(callId);
+    keepMicrophone().catch(failure => console.warn('Out of sight nobody is heard', failure));
+  },
   end,
   endAll: async () => {
     [...phone.shownCalls.keys(), ...(await ringing.getRinging())].forEach(end);
