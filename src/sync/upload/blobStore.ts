@@ -35,7 +35,8 @@ const put = async (
       body: body instanceof Uint8Array ? encode(body) : body,
       signal: watch.signal,
       onProgress: share => {
-        watch.onProgress();
+        // By then the phone has taken the block, but over a slow line it may need minutes to send it.
+        watch.onProgress(share < 1 ? undefined : timeLimits.arrival);
         onProgress(share);
       },
     });

@@ -15,10 +15,13 @@ jest.mock('@/platform/files', () => ({
 const busy = 429;
 const stored = 201;
 const hotspot = 200;
+/** The phone has taken the whole block, but the line takes two minutes for it. */
+const late = 202;
 
 it.each([
   {name: 'is busy for a moment', block: [busy, stored], list: [busy, stored], outcome: 'stored'},
   {name: 'is busy for long', block: [busy, busy, busy], outcome: 'later'},
+  {name: 'lies behind a slow line', block: [late], list: [stored], outcome: 'stored'},
   {
     name: 'is busy for long at the end',
     block: [stored],
@@ -36,9 +39,11 @@ it.each([
 ])('a file for a store that $name: $outcome', async ({block, list = [], outcome}) => {
   jest.useFakeTimers();
   jest.mocked(apiFetch).mockResolvedValue({status: 200, data: {url: 'https://store/f?sig=1'}});
-  jest.mocked(sendWithProgress).mockImplementation(async address => {
+  jest.mocked(sendWithProgress).mockImplementation(async (address, {onProgress}) => {
     const answers = address.includes('comp=blocklist') ? list : block;
     const status = answers.shift() ?? 500;
+    onProgress(1);
+    await new Promise(resolve => setTimeout(resolve, status === late ? 120_000 : 0));
     return {status, text: async () => (status === hotspot ? '<!DOCTYPE html>' : '')} as never;
   });
   const upload = uploadFile({
@@ -50,7 +55,7 @@ it.each([
     () => 'stored',
     ({isUploadPostponed}) => (isUploadPostponed ? 'later' : 'refused'),
   );
-  await jest.advanceTimersByTimeAsync(10_000);
+  await jest.advanceTimersByTimeAsync(130_000);
   expect(await upload).toBe(outcome);
 });
 
