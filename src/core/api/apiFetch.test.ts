@@ -279,11 +279,11 @@ describe('an upload', () => {
   it('takes as long as it moves, and ends when it stands still', async () => {
     const onProgress = jest.fn();
     const failure = apiFetch({data, onProgress}).catch(error => error);
-    for (const loaded of [1, 2, 3]) {
+    for (const loaded of [1, 3, 8]) {
       await jest.advanceTimersByTimeAsync(50_000);
       FakeRequest.last.upload.onprogress({loaded, total: 4});
     }
-    expect(onProgress.mock.calls).toEqual([[0.25], [0.5], [0.75]]);
+    expect(onProgress.mock.calls).toEqual([[0.25], [0.75], [1]]);
     expect(FakeRequest.last.abort).not.toHaveBeenCalled();
     await jest.advanceTimersByTimeAsync(60_000);
     expect(await failure).toBeInstanceOf(errors.ApiConnectionError);

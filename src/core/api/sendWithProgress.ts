@@ -19,7 +19,9 @@ export const sendWithProgress = (
     for (const [name, value] of Object.entries(headers)) {
       request.setRequestHeader(name, value);
     }
-    request.upload.onprogress = ({loaded, total}) => onProgress(total ? loaded / total : 0);
+    // React Native counts each byte twice on Android.
+    request.upload.onprogress = ({loaded, total}) =>
+      onProgress(total ? Math.min(1, loaded / total) : 0);
     request.onload = () =>
       resolve({status: request.status, text: async () => request.responseText});
     request.onerror = fail;
