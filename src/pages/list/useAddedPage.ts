@@ -1,6 +1,7 @@
 import {type RefObject, useEffect, useRef, useState} from 'react';
 import type {SessionPage} from '@/core/records/page';
 import type {RowListRef} from '@/ui/components/layout/RowList';
+import {goToRow} from './goToRow';
 
 /**
  * Brings a page into sight that this user has just added, once. It joins the list at its far end, and who
@@ -18,7 +19,7 @@ export const useAddedPage = (
     );
     if (index >= 0) {
       shownUntil.current = pages[index].createdOn;
-      void list.current?.scrollToIndex({index, animated: false});
+      void goToRow(list, index);
     }
   }, [list, pages]);
 };

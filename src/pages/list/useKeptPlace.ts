@@ -1,6 +1,7 @@
 import {type RefObject, useCallback, useEffect, useRef} from 'react';
 import type {NativeScrollEvent, NativeSyntheticEvent} from 'react-native';
 import type {RowListRef} from '@/ui/components/layout/RowList';
+import {goToRow} from './goToRow';
 
 /** The list scrolls by itself for so long, in milliseconds, until it is back where it was. */
 const WAY_BACK = 1000;
@@ -22,7 +23,7 @@ export const useKeptPlace = <Item>(list: RefObject<RowListRef<Item> | null>, col
     shownColumns.current = columns;
     if (first.current !== undefined) {
       movesUntil.current = Date.now() + WAY_BACK;
-      void list.current?.scrollToIndex({index: first.current, animated: false});
+      void goToRow(list, first.current);
     }
   }, [columns, list]);
 
