@@ -1,6 +1,7 @@
 const {
   AndroidConfig,
   withAndroidManifest,
+  withAppBuildGradle,
   withDangerousMod,
   withMainActivity,
   withMainApplication,
@@ -187,6 +188,24 @@ const withEnglishOrder = config =>
     return changed;
   });
 
+/** The one that Firebase brings doesn't fit memory pages of 16 KB: phones warn of the app, and stores may refuse it. */
+const NEWER_DATASTORE = `
+dependencies {
+    constraints {
+        implementation("androidx.datastore:datastore-preferences:1.2.1")
+    }
+}
+`;
+
+const withLargePages = config =>
+  withAppBuildGradle(config, changed => {
+    const {modResults} = changed;
+    if (!modResults.contents.includes(NEWER_DATASTORE)) {
+      modResults.contents += NEWER_DATASTORE;
+    }
+    return changed;
+  });
+
 const withNeededSettings = config =>
   withDangerousMod(config, [
     'android',
@@ -227,6 +246,7 @@ module.exports = config => {
     withRoomForPhotos,
     withEnglishOrder,
     withOnePushService,
+    withLargePages,
     withCleanStart,
     withNeededSettings,
   ]);
