@@ -118,15 +118,22 @@ const CLIENT = `
 /**
  * Android sends a call again by itself when the connection breaks before the answer. What the service had made of
  * it by then would be there twice, and only the app can find that out.
+ *
+ * A connection that breaks at once had ended before: services hang up when nobody calls for a while. Such a call
+ * has reached nobody, and goes out again.
  */
 const SENT_ONCE = `
 private fun sentOnce(request: Request): Request {
   val body = request.body?.takeIf { request.method == "POST" } ?: return request
   val onlyBody = object : RequestBody() {
+    private var begin = 0L
     override fun contentType() = body.contentType()
     override fun contentLength() = body.contentLength()
-    override fun writeTo(sink: BufferedSink) = body.writeTo(sink)
-    override fun isOneShot() = true
+    override fun writeTo(sink: BufferedSink) {
+      begin = System.nanoTime()
+      body.writeTo(sink)
+    }
+    override fun isOneShot() = System.nanoTime() - begin > TimeUnit.MILLISECONDS.toNanos(10)
   }
   return request.newBuilder().post(onlyBody).build()
 }
