@@ -235,11 +235,11 @@ journey('a call outlasts a lost network and a refused camera, not its presenter'
   await world.control.goOffline();
   await ann.press('Back to the session');
   await isShown(ann, 'Offline');
+  await ben.press('Turn microphone off');
   await world.control.goOnline();
   await ann.sees('Reconnected');
   await ann.press('Back to the call');
   // Each hears from the other again, whichever way it goes.
-  await ben.press('Turn microphone off');
   await ann.press('Participants');
   await ann.control('Turn the microphone of Ben Okafor on').waitFor();
   await ann.press('Turn camera off');

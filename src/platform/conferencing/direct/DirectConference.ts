@@ -145,7 +145,10 @@ export class DirectConference implements JitsiConference, TrackOwner {
         void (isBack ? peer?.askForCall() : peer?.call());
       }
     }
-    if (!isBack) {
+    if (isBack) {
+      // What was switched on or off meanwhile reached nobody.
+      this.sendTracks();
+    } else {
       this.measuring = setInterval(() => this.measure(), STATISTICS_PAUSE);
       this.emitter.emit(event.CONFERENCE_JOINED);
     }
