@@ -70,6 +70,12 @@ const toReadable = async (file: PickedFile): Promise<PickedFile> => {
   }
 };
 
+/**
+ * An iPhone's camera gives bare pixels. Kept at 1, a photo looks the same, but is three times as large.
+ * Android keeps the camera's own file, and only at 1.
+ */
+const PHOTO_QUALITY = Platform.OS === 'ios' ? 0.9 : 1;
+
 const DAY = 86_400;
 
 export const pictures: Pictures = {
@@ -78,6 +84,7 @@ export const pictures: Pictures = {
   takePicture: ({isFrontCamera} = {}) =>
     openCamera({
       mediaTypes: 'images',
+      quality: PHOTO_QUALITY,
       cameraType: isFrontCamera ? ImagePicker.CameraType.front : ImagePicker.CameraType.back,
     }),
 
