@@ -42,7 +42,13 @@ const openCamera = async (options: ImagePicker.ImagePickerOptions) => {
   }
   try {
     return await keepingOriginal(async () => {
-      const {assets} = await inPicker(() => ImagePicker.launchCameraAsync(options));
+      const {assets} = await inPicker(() =>
+        ImagePicker.launchCameraAsync({
+          // An iPhone may show it as a card, and a finger that pulls that down ends a film for nothing.
+          presentationStyle: ImagePicker.UIImagePickerPresentationStyle.FULL_SCREEN,
+          ...options,
+        }),
+      );
       return assets ? toPicked(assets[0]) : null;
     });
   } catch (error) {
