@@ -1,9 +1,10 @@
 import {memo} from 'react';
 import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {ContentType} from '@/core/records/mediaTypes';
+import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {ContentPage, FakePage, PageTypeIcon} from '@/core/records/page';
 import {getPageTypeIcon} from '@/core/records/pageMapper';
+import {appInfo} from '@/platform/appInfo';
 import {ImageElement} from '@/platform/image';
 import Icon from '@/ui/components/display/Icon';
 import {usePicture} from '@/ui/hooks/usePicture';
@@ -26,12 +27,20 @@ const getWaitingIcon = ({contentType}: FakePage): PageTypeIcon | null =>
     ? {type: 'material-community', name: 'file-pdf-box'}
     : getPageTypeIcon(contentType);
 
+/**
+ * A page that still waits for its upload shows its own file. An iPhone finds no picture in a film, but reads all of
+ * it into its memory: a long one, or a few, would end the app.
+ */
+const getWaitingPicture = ({contentType, thumbnailUrl}: FakePage) =>
+  appInfo.system === 'ios' && videoTypes.includes(contentType)
+    ? null
+    : getAbsoluteFilePath(thumbnailUrl);
+
 /** A page in small, with a sign over it when it is more than a picture. */
 export const PagePreview = memo(
   ({page, imageStyle, style, containerStyle, fit, iconSize = 46}: PagePreviewProps) => {
     const icon = page?.isFakePage ? getWaitingIcon(page) : page?.pageTypeIcon;
-    // A page that still waits for its upload shows its own file.
-    const address = page?.isFakePage ? getAbsoluteFilePath(page.thumbnailUrl) : page?.thumbnailUrl;
+    const address = page?.isFakePage ? getWaitingPicture(page) : page?.thumbnailUrl;
     const {key, onLoad} = usePicture(address);
     return (
       <View style={containerStyle}>
