@@ -1,11 +1,15 @@
 import {Image} from 'expo-image';
-import {type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
+import {Platform, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import type {ImageElementProps} from './types';
 
 /** Takes away all that was kept of pictures from the network. */
 export const forgetPictures = async () => {
   await Promise.all([Image.clearDiskCache(), Image.clearMemoryCache()]);
 };
+
+/** An iPhone would keep a second copy of each photo for a week, also while its storage is full. */
+const needsNoCopy = (source: ImageElementProps['source']) =>
+  Platform.OS === 'ios' && typeof source === 'string' && source.startsWith('file:');
 
 /** Pictures from the network stay on the phone, so that they are there again without one. */
 export const ImageElement = ({
@@ -25,7 +29,7 @@ export const ImageElement = ({
       style={isEnlargeable ? styles.whole : style}
       contentFit={fit}
       blurRadius={blurRadius}
-      cachePolicy="disk"
+      cachePolicy={needsNoCopy(source) ? 'none' : 'disk'}
       accessible={Boolean(label)}
       accessibilityLabel={label}
       onLoad={onLoad}
