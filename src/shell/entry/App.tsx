@@ -6,7 +6,7 @@ import {appError} from '@/core/actions/appActions';
 import {configureStore} from '@/core/store/store';
 import {toError} from '@/core/store/workflows';
 import {onUncaughtError} from '@/platform/uncaughtErrors';
-import {initialWindowMetrics} from '@/platform/windowMetrics';
+import {followWindow, initialWindowMetrics} from '@/platform/windowMetrics';
 import {ErrorBoundary, ErrorMessageWithRetry} from '@/ui/components/errors';
 import {RootNavigation} from '../navigation/RootNavigation';
 import {CustomNotificationProvider} from '../notices/CustomNotificationProvider';
@@ -45,7 +45,7 @@ export const App = ({rootTag}: {rootTag?: number}) => {
   return (
     <>
       <StatusBar barStyle="dark-content" />
-      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics} onLayout={followWindow}>
         <Provider store={store}>
           <CustomNotificationProvider>
             <AppTheme>
