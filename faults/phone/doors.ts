@@ -214,6 +214,7 @@ export const healthStore = {checkAccess: async () => false};
 export const links = {getInitialLink: async () => null, onLink: never, canOpen: async () => false};
 export const notices = {getInitialNotice: async () => null, onNoticePressed: never};
 export const pushMessages = {
+  getAddress: async () => 'phone',
   subscribeToTopic: nothing,
   unsubscribeFromTopic: nothing,
   onMessage: never,

@@ -125,6 +125,7 @@ export const pushes: NativeLibrary = ({device, log}) => ({
   NativeRNFBTurboMessaging: {
     signalBackgroundMessageHandlerSet: async () => undefined,
     completeNotificationProcessing: async () => undefined,
+    getToken: async () => 'phone',
     subscribeToTopic: async (topic: string) => {
       device.topics.add(topic);
       log(`follows the topic ${topic}`);

@@ -1,5 +1,6 @@
 import {
   getMessaging,
+  getToken,
   subscribeToTopic,
   unsubscribeFromTopic,
 } from '@react-native-firebase/messaging';
@@ -31,6 +32,7 @@ if (Platform.OS === 'android') {
 }
 
 export const pushMessages: PushMessages = {
+  getAddress: () => getToken(getMessaging()),
   subscribeToTopic: topic => subscribeToTopic(getMessaging(), topic),
   unsubscribeFromTopic: topic => unsubscribeFromTopic(getMessaging(), topic),
 

@@ -8,6 +8,7 @@ import {removeAllNotices} from '../notices/shownNotices.web';
 import type {PushMessages} from './types';
 
 export const pushMessages: PushMessages = {
+  getAddress: async () => 'browser',
   subscribeToTopic: topic => setTopic(topic, true),
   unsubscribeFromTopic: topic => setTopic(topic, false),
 

@@ -7,6 +7,8 @@ export type PushMessage = {
 };
 
 export type PushMessages = {
+  /** Where the push service reaches this phone. It sends nothing to a new one until topics are followed anew. */
+  getAddress(): Promise<string>;
   subscribeToTopic(topic: string): Promise<void>;
   unsubscribeFromTopic(topic: string): Promise<void>;
   /** A push that arrives while the app is in front. */

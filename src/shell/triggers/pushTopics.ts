@@ -5,6 +5,7 @@ import {warn} from '@/core/logging/log';
 import type {CurrentUser} from '@/core/records/currentUser';
 import {pushNotificationTopicsSelector} from '@/core/selectors/appSettingsSelectors';
 import {toError} from '@/core/store/workflows';
+import {keyValueStorage} from '@/platform/keyValueStorage';
 import {pushMessages} from '@/platform/pushMessages';
 
 /**
@@ -24,10 +25,10 @@ export const getInitialTopics = ({Email, Id}: CurrentUser) => [
 ];
 
 /** Gives whether the push service has done it. The topic tells who the user is: it isn't logged. */
-function* isDone(change: (topic: string) => Promise<void>, topic: string) {
+function* isDone(change: () => unknown) {
   try {
     const {isTooLate} = yield* race({
-      done: call(change, topic),
+      done: call(change),
       isTooLate: delay(LONGEST_CALL),
     });
     return !isTooLate;
@@ -44,25 +45,33 @@ function* note(topic: string, stored?: string) {
   yield* put(setPushNotificationTopics(stored ? [...others, stored] : others));
 }
 
+const ADDRESS_KEY = 'PUSH_ADDRESS';
+
+/** Who moves to a new iPhone takes the stored list along, but the push service sends that phone nothing yet. */
+function* doubtTopicsOfOldPhone() {
+  const address = yield* call(pushMessages.getAddress);
+  if (address !== (yield* call(keyValueStorage.read, ADDRESS_KEY))) {
+    const topics = yield* select(pushNotificationTopicsSelector);
+    yield* put(setPushNotificationTopics(topics.map(topic => IN_DOUBT + getName(topic))));
+    yield* call(keyValueStorage.write, ADDRESS_KEY, address);
+  }
+}
+
 /**
  * The stored list names every topic that the phone may follow, also after a restart. Otherwise the next
  * user of the phone would get the messages of the last one, or a user none. Gives whether all is as
  * wanted.
  */
 export function* bringInLine(wanted: string[]) {
+  let isInLine = yield* isDone(doubtTopicsOfOldPhone);
   const stored = yield* select(pushNotificationTopicsSelector);
   const missing = wanted.filter(topic => !stored.includes(topic));
   const dropped = stored.map(getName).filter(topic => !wanted.includes(topic));
-  let isInLine = true;
   for (const topic of [...missing, ...dropped]) {
     const isWanted = wanted.includes(topic);
+    const change = isWanted ? pushMessages.subscribeToTopic : pushMessages.unsubscribeFromTopic;
     yield* note(topic, IN_DOUBT + topic);
-    if (
-      yield* isDone(
-        isWanted ? pushMessages.subscribeToTopic : pushMessages.unsubscribeFromTopic,
-        topic,
-      )
-    ) {
+    if (yield* isDone(() => change(topic))) {
       yield* note(topic, isWanted ? topic : undefined);
     } else {
       isInLine = false;

@@ -17,7 +17,20 @@ jest.mock('@/core/permissions/devicePermissions', () => ({
   requestPushNotificationPermissions: async () => undefined,
 }));
 jest.mock('@/platform/pushMessages', () => ({
-  pushMessages: {subscribeToTopic: jest.fn(), unsubscribeFromTopic: jest.fn()},
+  pushMessages: {
+    getAddress: async () => mockPhone,
+    subscribeToTopic: jest.fn(),
+    unsubscribeFromTopic: jest.fn(),
+  },
+}));
+
+let mockPhone: string;
+const mockStored = new Map<string, string>();
+jest.mock('@/platform/keyValueStorage', () => ({
+  keyValueStorage: {
+    read: async (key: string) => mockStored.get(key),
+    write: async (key: string, value: string) => void mockStored.set(key, value),
+  },
 }));
 
 /** What the phone really gets messages of. */
@@ -33,6 +46,8 @@ const answer = (change: () => void) => {
 };
 
 beforeEach(() => {
+  mockPhone = 'phone 1';
+  mockStored.set('PUSH_ADDRESS', mockPhone);
   followed = new Set();
   calls = [];
   isReachable = true;
@@ -158,4 +173,16 @@ it('a subscription that failed is tried again after a restart', async () => {
   start(store.stored()).signIn(11, 'ann');
   await settle();
   expect([...followed]).toEqual(ann);
+});
+
+it('a new phone that took the app over from the old one follows its user too', async () => {
+  mockPhone = 'phone 2';
+  const store = start(ann);
+  store.signIn(11, 'ann');
+  await settle();
+  expect([[...followed], store.stored()]).toEqual([ann, ann]);
+  calls = [];
+  start(store.stored()).signIn(11, 'ann');
+  await settle();
+  expect(calls).toEqual([]);
 });
