@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {setTimeout as pause} from 'node:timers/promises';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 
@@ -51,6 +52,26 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
     count => count === 0,
   );
 });
+
+phoneJourney(
+  'whoever is led into a call right after the first sign-in answers one question after the other',
+  async ({phone, control}) => {
+    const isRead = Promise.withResolvers<void>();
+    phone.device.permissions.notifications = 'granted';
+    phone.device.readQuestion = () => isRead.promise;
+    await phone.signIn('Gus Lindqvist', 'Highroof Inspections');
+    await control.setPresentation(103, 11);
+    phone.openLink(
+      'https://highroof.quillora.example/whiteboard/plugin?sessionId=103&subdomain=highroof',
+    );
+    await until(control.calls, calls =>
+      calls.some(({path}) => path.includes('/confirmpresenterstate/')),
+    );
+    await pause(200);
+    isRead.resolve();
+    await phone.sees(/^This room is in presentation mode/);
+  },
+);
 
 phoneJourney('a voice message heard in a call leaves the call its sound', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');

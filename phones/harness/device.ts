@@ -88,6 +88,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     permissions: {} as Record<string, Permission>,
     /** What the user answers to each question for a permission. */
     answersPermissions: 'granted' as Permission,
+    /** What happens until the user answers it. */
+    readQuestion: async (): Promise<void> => undefined,
 
     measured: [] as Measured[],
 

@@ -19,18 +19,37 @@ export const needPermission = ({permissions}: Device, name: string) => {
   }
 };
 
+/** Who waits for the user's answer, by phone. */
+const asking = new WeakMap<Device, string>();
+
+/**
+ * Android shows one question at a time, and tells only who asked last of its answer. While React Native and
+ * Expo ask at once neither hears of any.
+ */
+const ask = async (device: Device, name: string, asker: string) => {
+  const other = asking.get(device);
+  asking.set(device, other && other !== asker ? 'both' : asker);
+  await device.readQuestion();
+  if (device.system === 'android' && asking.get(device) === 'both') {
+    await new Promise(() => undefined);
+  }
+  asking.delete(device);
+  device.permissions[name] = device.answersPermissions;
+};
+
 /** The two calls that each library has for a permission. */
-export const permission = (device: Device, name: string) => ({
+export const permission = (device: Device, name: string, asker = 'Expo') => ({
   check: async () => answerOf(device, name),
   request: async () => {
     if (!['granted', 'blocked'].includes(device.permissions[name])) {
-      device.permissions[name] = device.answersPermissions;
+      await ask(device, name, asker);
     }
     return answerOf(device, name);
   },
 });
 
 export const permissions: NativeLibrary = ({device}) => {
+  asking.delete(device);
   const notifications = permission(device, 'notifications');
   const camera = permission(device, 'camera');
   const microphone = permission(device, 'microphone');
@@ -64,7 +83,7 @@ export const permissions: NativeLibrary = ({device}) => {
     PermissionsAndroid: {
       checkPermission: async (name: string) => device.permissions[name] === 'granted',
       requestPermission: async (name: string) => {
-        const {granted, canAskAgain} = await permission(device, name).request();
+        const {granted, canAskAgain} = await permission(device, name, 'React Native').request();
         return granted ? 'granted' : canAskAgain ? 'denied' : 'never_ask_again';
       },
     },

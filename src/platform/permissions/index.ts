@@ -49,6 +49,15 @@ const sources: Record<PermissionKind, Source | null> = {
  */
 const isSure = Platform.OS === 'ios';
 
+let lastQuestion: Promise<unknown> = Promise.resolve();
+
+/** Two libraries ask Android. When both do at once neither ever hears the answer, nor that of a later question. */
+const ask = ({request}: Source) => {
+  const answer = lastQuestion.then(() => request());
+  lastQuestion = answer.catch(() => undefined);
+  return answer;
+};
+
 export const permissions: Permissions = {
   check: async kind => {
     const source = sources[kind];
@@ -60,7 +69,7 @@ export const permissions: Permissions = {
   },
   request: async kind => {
     const source = sources[kind];
-    return source ? toStatus(await source.request()) : 'unavailable';
+    return source ? toStatus(await ask(source)) : 'unavailable';
   },
   openSystemSettings: () => Linking.openSettings(),
 };
