@@ -52,6 +52,24 @@ phoneJourney(
   ['android'],
 );
 
+phoneJourney(
+  'whoever leaves the sign-in to look up a code goes on with it',
+  async ({phone}) => {
+    const {promise: isOpen, resolve} = Promise.withResolvers<void>();
+    const {browse} = phone.device;
+    phone.device.browse = () => {
+      phone.device.browse = browse;
+      resolve();
+      return new Promise(() => undefined);
+    };
+    await phone.press("Let's go");
+    await isOpen;
+    phone.openApp();
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+  },
+  ['android'],
+);
+
 phoneJourney('one press leads one screen back', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.press('Profile');

@@ -135,6 +135,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     isAlmostFull: false,
     /** The user's own pictures, as far as the app added them. */
     gallery: [] as string[],
+    /** A web page that Android's user has left open, in a task of its own. */
+    leftPage: null as string | null,
     /** Shows a page of the identity server; gives where it led to in the end. */
     browse: async (_page: string): Promise<string | null> => null,
   };

@@ -218,6 +218,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
     },
 
     openLink: (url: string) => {
+      device.leftPage = null;
       if (app?.isOpen()) {
         app.emit('url', {url});
       } else {

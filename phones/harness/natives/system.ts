@@ -84,18 +84,22 @@ export const system: NativeLibrary = ({device, emit}) => {
         const target = await device.browse(page);
         return target?.startsWith(returnTo) ? {type: 'success', url: target} : {type: 'cancel'};
       },
-      openBrowserAsync: async (page: string) => {
+      openBrowserAsync: async (page: string, {createTask = true} = {}) => {
         if (device.system === 'ios') {
           await device.browse(page);
           return {type: 'cancel'};
         }
+        // One that was left open comes to the front again, whatever the app asks for.
+        const shown = createTask ? (device.leftPage ?? page) : page;
+        device.leftPage = createTask ? shown : device.leftPage;
         const change = (state: typeof device.state) => {
           device.state = state;
           emit('appStateDidChange', {app_state: state});
         };
         setTimeout(async () => {
           change('background');
-          const target = await device.browse(page);
+          const target = await device.browse(shown);
+          device.leftPage = null;
           if (target) {
             emit('url', {url: target});
           }

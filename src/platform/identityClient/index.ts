@@ -67,26 +67,31 @@ const toTokens = (answer: TokenResponse): IdentityTokens => {
 
 const cancelled = () => identityError('The sign-in was closed.', 'authentication_failed');
 
-/** Of the sign-in that was begun last. */
-const SECRETS = 'SIGN_IN_SECRETS';
+/** The sign-in that was begun last, with its secrets, until it ends. */
+const LAST_REQUEST = 'SIGN_IN_REQUEST';
 
 const prompt = async (request: AuthRequest, endpoints: DiscoveryDocument) => {
   await request.makeAuthUrlAsync(endpoints);
-  const {state, codeVerifier} = request;
-  await secureStorage.write(SECRETS, JSON.stringify({state, codeVerifier}));
+  const {extraParams, state, codeVerifier, codeChallenge} = request;
+  const last = {extraParams, state, codeVerifier, codeChallenge};
+  await secureStorage.write(LAST_REQUEST, JSON.stringify(last));
   return request.promptAsync(endpoints);
 };
 
 /**
  * Android may end the app behind the browser, where its user signs in all the same. The way back then opens the
- * app anew, and the next press needs no browser.
+ * app anew, and the next press needs no browser. Who comes back without having signed in, as to look up a code,
+ * is shown the same page at the next press: its answer fits only the same secrets.
  */
 const takeUpLast = async (request: AuthRequest) => {
+  const last = JSON.parse((await secureStorage.read(LAST_REQUEST)) ?? '{}');
+  // Not one for another tenant.
+  if (JSON.stringify(last.extraParams) !== JSON.stringify(request.extraParams)) {
+    return undefined;
+  }
+  Object.assign(request, last);
   const link = await Linking.getInitialURL();
-  const secrets = JSON.parse((await secureStorage.read(SECRETS)) ?? '{}');
-  return secrets.state && link?.includes(`state=${secrets.state}`)
-    ? Object.assign(request, secrets).parseReturnUrl(link)
-    : undefined;
+  return link?.includes(`state=${last.state}`) ? request.parseReturnUrl(link) : undefined;
 };
 
 export const identityClient: IdentityClient = {
@@ -107,7 +112,7 @@ export const identityClient: IdentityClient = {
     }
     const result = (await takeUpLast(request)) ?? (await prompt(request, endpoints));
     if (result.type !== 'dismiss') {
-      await secureStorage.remove(SECRETS);
+      await secureStorage.remove(LAST_REQUEST);
     }
     if (result.type !== 'success') {
       throw cancelled();
