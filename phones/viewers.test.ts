@@ -1,5 +1,6 @@
 import assert from 'node:assert/strict';
 import {existsSync} from 'node:fs';
+import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
 
 phoneJourney('a photo that is opened again is not fetched again', async ({phone}) => {
@@ -36,10 +37,14 @@ phoneJourney('pages open in the phone’s own viewers', async ({phone}) => {
   const webPages: string[] = [];
   phone.device.browse = async page => {
     webPages.push(page);
-    return null;
+    // Android's user goes back to the app and leaves the page open.
+    return phone.system === 'ios' ? null : new Promise(() => undefined);
   };
   await phone.press(/^Film on the web, /);
   // Back in the list, behind the browser.
-  await phone.press('Add media');
-  assert.match(webPages.join(), /roof\.mp4/);
+  await phone.press(/^Tour of the attic, /);
+  await until(
+    async () => webPages.join(),
+    pages => /roof\.mp4.*,.*attic/.test(pages),
+  );
 });

@@ -12,6 +12,8 @@ const pageLook: WebBrowserOpenOptions = {
   showTitle: true,
   enableBarCollapsing: true,
   enableDefaultShareMenuItem: true,
+  // In a task of its own, Android would show a page that was left open again in the place of the next one.
+  createTask: false,
 };
 
 /** An iPhone before version 17 takes a link with spaces, as phone numbers have them, for a file's name. */
