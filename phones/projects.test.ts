@@ -94,6 +94,7 @@ describe('native projects', {concurrency: true}, () => {
         read('AppDelegate.swift'),
         /didReceiveRemoteNotification[^}]*initializeReactHost/,
       );
+      assert.match(read('AppDelegate.swift'), /DidEnterBackground[^}]*beginBackgroundTask/);
 
       // Firebase refuses static frameworks beside Swift packages.
       assert.match(read('Podfile.properties.json'), /"ios.useFrameworks": "static"/);

@@ -46,18 +46,40 @@ const START_FOR_PUSH = `
     super.application(
       application, didReceiveRemoteNotification: userInfo, fetchCompletionHandler: completionHandler)
   }
-}
+`;
 
-class ReactNativeDelegate`;
+/**
+ * Whoever has taken a photo puts the phone away. An iPhone then stops the app within seconds, and its upload
+ * with it. On request it grants about half a minute to finish.
+ */
+const TIME_TO_FINISH = `
+#if os(iOS)
+  private var timeToFinish = UIBackgroundTaskIdentifier.invalid
 
-const withStartForPush = config =>
+  public override func applicationDidEnterBackground(_ application: UIApplication) {
+    timeToFinish = application.beginBackgroundTask {
+      application.endBackgroundTask(self.timeToFinish)
+    }
+    super.applicationDidEnterBackground(application)
+  }
+
+  public override func applicationWillEnterForeground(_ application: UIApplication) {
+    application.endBackgroundTask(timeToFinish)
+    super.applicationWillEnterForeground(application)
+  }
+#endif
+`;
+
+const withMethods = config =>
   withAppDelegate(config, changed => {
     const {modResults} = changed;
-    if (!modResults.contents.includes(START_FOR_PUSH)) {
-      modResults.contents = modResults.contents.replace(
-        '}\n\nclass ReactNativeDelegate',
-        START_FOR_PUSH,
-      );
+    for (const method of [START_FOR_PUSH, TIME_TO_FINISH]) {
+      if (!modResults.contents.includes(method)) {
+        modResults.contents = modResults.contents.replace(
+          '}\n\nclass ReactNativeDelegate',
+          `${method}$&`,
+        );
+      }
     }
     return changed;
   });
@@ -104,7 +126,7 @@ module.exports = config => {
   };
   return withPlugins(config, [
     withStart,
-    withStartForPush,
+    withMethods,
     withoutAdvertising,
     withInfo,
     withNeededSettings,
