@@ -88,6 +88,30 @@ journey('a push leads to the first of many unread messages', async ({openPhone, 
   await ann.sees('Unread Messages');
 });
 
+journey('what comes while the phone is dark is not read yet', async ({openPhone}) => {
+  const [ann, ben] = [await openPhone(), await openPhone()];
+  for (const [phone, person] of [
+    [ann, 'Ann Berger'],
+    [ben, 'Ben Okafor'],
+  ] as const) {
+    await signIn(phone, person, 'Highroof Inspections');
+    await phone.press(/^Chimney crack/);
+    await phone.press('Chat');
+  }
+  // Phones draw on behind a dark screen, as this page does.
+  const turnScreen = (visibilityState: string) =>
+    ann.page.evaluate(state => {
+      Object.defineProperty(document, 'visibilityState', {value: state, configurable: true});
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, visibilityState);
+  await turnScreen('hidden');
+  await write(ben, 'Shall I come?');
+  await ann.sees('Shall I come?');
+  await ann.control('Everyone, 1 unread').waitFor();
+  await turnScreen('visible');
+  await ann.control('Everyone').waitFor();
+});
+
 journey('people discuss a page and an answer', async ({openPhone, control}) => {
   const [ann, ben] = [await openPhone(), await openPhone()];
   await Promise.all([openSession(ann, 'Ann Berger'), openSession(ben, 'Ben Okafor')]);

@@ -195,7 +195,7 @@ const FilledMessageList = ({
   });
 
   const onDrawn = () => {
-    // No frame comes while the app is in the background: nobody reads then.
+    // The list is still in the middle of drawing.
     requestAnimationFrame(() => reportView.current(idsInView.current));
     sortRows(list.current);
     const height = list.current?.getChildContainerDimensions().height ?? 0;

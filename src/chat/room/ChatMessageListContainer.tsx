@@ -3,6 +3,7 @@ import {memo, useEffect, useMemo, useRef, useState} from 'react';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {currentUserIdSelector} from '@/core/selectors/userSelectors';
 import {useAppDispatch, useAppSelector} from '@/core/store/hooks';
+import {useIsInFront} from '@/ui/hooks/useIsInFront';
 import {MessageList, type MessageListHandle} from '../messages/MessageList';
 import {
   countBelow,
@@ -37,8 +38,10 @@ export const ChatMessageListContainer = memo(
     const isOffline = useAppSelector(isOfflineModeSelector);
     // A push leads here while the session still loads: its messages can come before their counts.
     const isCounted = useAppSelector(isChatInitedSelector) || isOffline;
-    // What lies behind another tab of the session doesn't count as read.
+    // What lies behind another tab of the session, or comes while the phone is dark, doesn't count as read.
     const isFocused = useIsFocused();
+    const isInFront = useIsInFront();
+    const isSeen = isFocused && isInFront;
     const list = useRef<MessageListHandle>(null);
     const [idsInView, setIdsInView] = useState<number[]>([]);
     const [isScrollToUnreadEnds, setIsScrollToUnreadEnds] = useState(false);
@@ -88,11 +91,11 @@ export const ChatMessageListContainer = memo(
     }, [isFirstUnreadInView]);
 
     useEffect(() => {
-      const mark = isScrollToUnreadEnds && isFocused ? getReadMark(reading, idsInView) : undefined;
+      const mark = isScrollToUnreadEnds && isSeen ? getReadMark(reading, idsInView) : undefined;
       if (mark && chatRoomId !== undefined) {
         dispatch(updateChatRoom({chatRoomId, ...mark}));
       }
-    }, [isScrollToUnreadEnds, isFocused, reading, idsInView, chatRoomId, dispatch]);
+    }, [isScrollToUnreadEnds, isSeen, reading, idsInView, chatRoomId, dispatch]);
 
     // A user who writes has read what was there.
     useFollowNewest(list, messages, idsInView, () => {
