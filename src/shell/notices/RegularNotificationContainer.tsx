@@ -1,5 +1,6 @@
 import {useCallback, useEffect} from 'react';
 import {useAppDispatch} from '@/core/store/hooks';
+import {useIsInFront} from '@/ui/hooks/useIsInFront';
 import type {InAppNotification} from './inAppNotification';
 import {removeRegularNotification, seeRegularNotification} from './inAppNotificationsActions';
 import {RegularNotification} from './RegularNotification';
@@ -18,15 +19,19 @@ export const RegularNotificationContainer = ({
 }: InAppNotification) => {
   const dispatch = useAppDispatch();
   const remove = useCallback(() => dispatch(removeRegularNotification(id)), [dispatch, id]);
+  const isInFront = useIsInFront();
 
   useEffect(() => {
+    if (!isInFront) {
+      return undefined;
+    }
     if (seenAt === undefined) {
       dispatch(seeRegularNotification({id, seenAt: performance.now()}));
       return undefined;
     }
     const timer = setTimeout(remove, seenAt + duration - performance.now());
     return () => clearTimeout(timer);
-  }, [dispatch, id, seenAt, remove, duration]);
+  }, [dispatch, id, isInFront, seenAt, remove, duration]);
 
   return (
     <RegularNotification

@@ -1,5 +1,6 @@
 import {combineReducers, configureStore} from '@reduxjs/toolkit';
 import {act, fireEvent, render, screen, within} from '@testing-library/react-native';
+import {AppState} from 'react-native';
 import {Provider} from 'react-redux';
 import createSagaMiddleware from 'redux-saga';
 import {
@@ -92,6 +93,22 @@ it('shows a primary notice alone until it is removed; the others then have their
   pass(3999);
   expect(texts()).toEqual(['saved']);
   removePrimary();
+  pass(1);
+  expect(texts()).toEqual([]);
+});
+
+it('keeps what comes while the phone is dark until it can be read', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  const {tell, show} = start();
+  show();
+  await act(async () => void (await import('./NotificationsList')));
+  AppState.currentState = 'background';
+  tell({text: 'The call has ended'});
+  pass(60_000);
+  AppState.currentState = 'active';
+  act(() => listen.mock.calls.forEach(([, look]) => void look('active')));
+  pass(3999);
+  expect(texts()).toEqual(['The call has ended']);
   pass(1);
   expect(texts()).toEqual([]);
 });
