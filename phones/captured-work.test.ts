@@ -97,6 +97,20 @@ phoneJourney(
   ['android'],
 );
 
+phoneJourney('a plan that is added in a dead spot goes up after it', async ({phone}) => {
+  await openRoofSurvey(phone);
+  await phone.press('Media');
+  phone.goOffline();
+  await phone.sees('Offline');
+  phone.hasPicture('service/files/samples/plan.pdf', 'application/pdf');
+  await phone.press('Add media');
+  await phone.press('Select PDF');
+  await phone.sees(/waits for its upload/);
+  phone.goOnline();
+  await phone.press('Sync');
+  await phone.sees('Files uploaded successfully');
+});
+
 /** Gives the way to let it come. */
 const pickSlowFilm = async (phone: Phone) => {
   await openRoofSurvey(phone);

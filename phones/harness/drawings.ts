@@ -3,7 +3,8 @@ import type {View} from './views';
 
 const lengths = ['x', 'y', 'width', 'height', 'cx', 'cy', 'r', 'rx', 'ry', 'bbWidth', 'bbHeight'];
 const isLength = /^[+-]?(\d+\.?\d*|\.\d+)(e[+-]?\d+)?(%|px|em|ex|pt|pc|mm|cm|in)?$/i;
-const isFilm = (source: unknown) => /"file:[^"]*\.(mov|mp4)"/i.test(JSON.stringify(source) ?? '');
+const isNoPhoto = (source: unknown) =>
+  /"file:[^"]*\.(mov|mp4|pdf)"/i.test(JSON.stringify(source) ?? '');
 
 /**
  * What the phones' own half of a library that draws has no guard against: it ends the app. Gives why, or
@@ -21,9 +22,9 @@ export const findDeadlyDrawing = (system: System, views: View[], around: View[] 
     if (system === 'android' && name.startsWith('RNSVG') && damaged) {
       return `${name} has no number as its ${damaged}: ${props[damaged]}`;
     }
-    // A long film is more than an app may have. Android only takes a picture out of it.
-    if (system === 'ios' && name.endsWith('_ExpoImage') && isFilm(props.source)) {
-      return 'a whole film lies in its memory, to look for a picture in it';
+    // More than an app may have. Android only takes a picture out of a film, and none out of a plan.
+    if (system === 'ios' && name.endsWith('_ExpoImage') && isNoPhoto(props.source)) {
+      return 'a whole film or plan lies in its memory, to make a small picture of it';
     }
     const below = findDeadlyDrawing(system, children, [...around, view]);
     if (below) {

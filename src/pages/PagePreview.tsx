@@ -1,7 +1,7 @@
 import {memo} from 'react';
 import {type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle} from 'react-native';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {ContentType, videoTypes} from '@/core/records/mediaTypes';
+import {ContentType} from '@/core/records/mediaTypes';
 import type {ContentPage, FakePage, PageTypeIcon} from '@/core/records/page';
 import {getPageTypeIcon} from '@/core/records/pageMapper';
 import {appInfo} from '@/platform/appInfo';
@@ -28,13 +28,11 @@ const getWaitingIcon = ({contentType}: FakePage): PageTypeIcon | null =>
     : getPageTypeIcon(contentType);
 
 /**
- * A page that still waits for its upload shows its own file. An iPhone finds no picture in a film, but reads all of
- * it into its memory: a long one, or a few, would end the app.
+ * A page that still waits for its upload shows its own file. An iPhone reads all of a film for nothing, and draws a
+ * plan as large as its paper, 300 MB and more: a few would end the app. So there only photos show.
  */
-const getWaitingPicture = ({contentType, thumbnailUrl}: FakePage) =>
-  appInfo.system === 'ios' && videoTypes.includes(contentType)
-    ? null
-    : getAbsoluteFilePath(thumbnailUrl);
+const getWaitingPicture = (page: FakePage) =>
+  appInfo.system === 'ios' && getWaitingIcon(page) ? null : getAbsoluteFilePath(page.thumbnailUrl);
 
 /** A page in small, with a sign over it when it is more than a picture. */
 export const PagePreview = memo(

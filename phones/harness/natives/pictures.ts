@@ -115,6 +115,20 @@ export const pictures: NativeLibrary = host => {
   return {
     ExpoMediaLibraryNext: {Asset},
     ExpoImageManipulator: {manipulate},
+    ExpoDocumentPicker: {
+      getDocumentAsync: async ({copyToCacheDirectory}: {copyToCacheDirectory: boolean}) => {
+        const [document] = device.pictures.splice(0, 1);
+        if (!document) {
+          return {canceled: true, assets: null};
+        }
+        const {path, mime, name, size} = document;
+        const uri = copyToCacheDirectory ? device.addressOf(`cache/${randomUUID()}.pdf`) : path;
+        if (uri !== path) {
+          copyFileSync(fileURLToPath(path), fileURLToPath(uri));
+        }
+        return {canceled: false, assets: [{uri, name, size, mimeType: mime, lastModified: 0}]};
+      },
+    },
     ExponentImagePicker: {
       getCameraPermissionsAsync: camera.check,
       requestCameraPermissionsAsync: camera.request,
