@@ -79,20 +79,20 @@ phoneJourney('a film is there although the app ended while it put it aside', asy
 });
 
 phoneJourney(
-  'a film is there although the phone had no room for a copy',
+  'a film is there although the phone had no room for a copy, or made it by itself',
   async ({phone}) => {
     await openRoofSurvey(phone);
     await phone.press('Media');
-    for (const isAlmostFull of [false, true]) {
+    for (const change of [{}, {emptiesCache: true}, {emptiesCache: false, isAlmostFull: true}]) {
       phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
-      phone.device.isAlmostFull = isAlmostFull;
+      Object.assign(phone.device, change);
       await phone.press('Add media');
       await phone.press('Take Video');
       await phone.sees('Files uploaded successfully');
       await phone.seesNo('Files uploaded successfully');
       assert.deepEqual(readdirSync(join(phone.device.folder, 'cache/ImagePicker')), []);
     }
-    assert.equal(phone.device.gallery.length, 2);
+    assert.equal(phone.device.gallery.length, 3);
   },
   ['android'],
 );

@@ -65,6 +65,10 @@ const captureOnAndroid = async ({device, emit}: Host) => {
   writeFileSync(copy, content.subarray(0, 100));
   change('active');
   rmSync(original, {force: true});
+  if (device.emptiesCache) {
+    rmSync(folder, {recursive: true});
+    mkdirSync(folder);
+  }
   if (device.isAlmostFull) {
     throw new Error('java.io.IOException: write failed: ENOSPC (No space left on device)');
   }

@@ -44,10 +44,13 @@ export const keepingOriginal = async (take: () => Promise<PickedFile | null>) =>
   });
   try {
     const taken = await take();
-    kept?.delete();
+    // A phone that runs out of room empties its caches.
+    if (kept?.exists) {
+      kept.delete();
+    }
     return taken;
   } catch (error) {
-    if (!kept) {
+    if (!kept?.exists) {
       throw error;
     }
     for (const file of newFiles()) {
