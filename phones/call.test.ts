@@ -22,9 +22,7 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   await phone.sees('Turn camera off');
   assert.equal(inUse(), 'audio,video');
 
-  // Who looks at another app isn't seen meanwhile. On Android a phone call holds this one, also when it is over.
-  const [call] = phone.device.calls.values();
-  call.state = phone.system === 'android' ? 'held' : 'runs';
+  // Who looks at another app isn't seen meanwhile.
   phone.leaveApp();
   await until(
     async () => inUse(),
@@ -36,7 +34,22 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
     async () => inUse(),
     use => use === 'audio,video',
   );
-  assert.equal(call.state, 'runs');
+
+  if (phone.system === 'android') {
+    // The first phone call is answered on a headset, the second one on the phone's own screen.
+    const [call] = phone.device.calls.values();
+    call.hold();
+    await phone.press('Not now');
+    call.hold();
+    phone.leaveApp();
+    phone.openApp();
+    assert.equal(call.state, 'held');
+    await phone.press('Continue');
+    await until(
+      async () => call.state,
+      state => state === 'runs',
+    );
+  }
 
   // That somebody has come is heard, and the call all the same.
   await control.setParticipants(103, 2);

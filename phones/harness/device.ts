@@ -54,6 +54,8 @@ export type ShownCall = {
   answer(): void;
   hangUp(): void;
   mute(isMuted: boolean): void;
+  /** Android's user takes a phone call. This one stays held also when that is over. */
+  hold(): void;
   /** Nobody has answered. */
   ringOut(): void;
 };

@@ -1,5 +1,6 @@
 import * as callScreen from 'expo-callkit-telecom';
 import {AppRegistry, AppState} from 'react-native';
+import {showAlert} from '../alert';
 import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import type {CallData, OutgoingCall} from './types';
@@ -109,21 +110,36 @@ export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) =
 export const muteCall = (callId: string, isMuted: boolean) =>
   withCall(callId, nativeId => callScreen.setMuted(nativeId, isMuted));
 
+let isAsked = false;
+
 /**
  * Android holds the call while its user takes another one, and goes on holding it afterwards: nobody hears them.
- * Who comes back to the app wants to be heard here.
+ * The app can't see whether the other one is over, and would cut in on it. So its user says when.
  */
-const takeBack = async () => {
+const offerReturn = async () => {
   const call = await callScreen.getActiveCallSession();
-  if (call?.isOnHold) {
-    await callScreen.setHeld(call.id, false);
+  if (!call?.isOnHold || isAsked || AppState.currentState !== 'active') {
+    return;
   }
+  isAsked = true;
+  const answer = (isBack: boolean) => () => {
+    isAsked = false;
+    if (isBack) {
+      callScreen.setHeld(call.id, false).catch(report);
+    }
+  };
+  showAlert('Your call is on hold', 'Continue it when the other call is over.', [
+    {text: 'Not now', onPress: answer(false)},
+    {text: 'Continue', onPress: answer(true)},
+  ]);
 };
 
-AppState.addEventListener('change', state => {
-  if (state === 'active') {
-    takeBack().catch(report);
-  }
+/** Until the phone's own screen lies over the app. Whoever answers on a headset doesn't see it. */
+const PAUSE_BEFORE_OFFER = 2000;
+
+AppState.addEventListener('change', () => void offerReturn().catch(report));
+callScreen.addSetHeldActionListener(() => {
+  setTimeout(() => offerReturn().catch(report), PAUSE_BEFORE_OFFER);
 });
 
 callScreen.addOutgoingCallStartedListener(({id}) => setUp.tell(id, true));

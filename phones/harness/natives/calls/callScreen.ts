@@ -45,6 +45,10 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       hangUp: () => end(id, 'onCallEnded'),
       ringOut: () => end(id, 'onCallReportedEnded', 'unanswered'),
       mute: isMuted => emitFrom(name, 'onSetMutedAction', {id, isMuted}),
+      hold: () => {
+        call.state = 'held';
+        emitFrom(name, 'onSetHeldAction', {id, isOnHold: true});
+      },
     };
     device.calls.set(id, call);
     emitFrom(name, 'onCallSessionAdded', {session: {id, incomingCallEvent}});
