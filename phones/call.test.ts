@@ -56,6 +56,11 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
   await until(async () => phone.device.sounding.size, Boolean);
   assert.equal(phone.device.soundMode, 'call');
   await phone.press('Show Omar Haddad large');
+  if (phone.system === 'android') {
+    phone.device.plugUsbHeadset();
+    await phone.press('Audio output');
+    await phone.press('Headset');
+  }
   await phone.press('Hang up');
   await phone.press('Yes');
   await phone.press(chimney);

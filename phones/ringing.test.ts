@@ -69,6 +69,11 @@ phoneJourney('a call is taken wherever the app is', async ({phone, control}) => 
   phone.unlock();
   accept(phone);
   await phone.press('Join call');
+  if (phone.system === 'android') {
+    phone.device.plugUsbHeadset();
+    await phone.press('Audio output');
+    await phone.press('Headset');
+  }
   await phone.press('Turn microphone off');
   phone.onCallScreen('unmute');
   await phone.sees('Turn microphone off');

@@ -111,6 +111,9 @@ export const createDevice = (system: System, serviceAddress: string) => {
     sounding: new Set<{pause(): void}>(),
     /** What the phone's sound is set up for. Only for a call does an iPhone lend its microphone. */
     soundMode: 'media' as 'media' | 'call' | 'off',
+    hasUsbHeadset: false,
+    /** The phone sends the sound of a call there. */
+    plugUsbHeadset: (): void => undefined,
 
     /** Cameras and microphones that a call has open, by their track. */
     capturing: new Map<string, 'audio' | 'video'>(),

@@ -7,16 +7,31 @@ import {
 } from 'expo-callkit-telecom';
 import {Platform} from 'react-native';
 import {createNativeRecorder} from '../recorder/nativeRecorder';
+import {outputAtRest} from './phoneCalls';
 import {getRouteChange} from './routeChange';
 import type {AudioRoute, AudioRoutes} from './types';
 
 const SPEAKER = 'Speaker';
 const PHONE = 'Phone';
+const EAR = 'builtInReceiver';
 const BUILT_IN = 'MicrophoneBuiltIn';
 /** An iPhone translates this name, and leaves the microphone out while nothing records. */
 const IPHONE_EAR = 'iPhone Microphone';
 
 const isIphone = Platform.OS === 'ios';
+
+const outputOf = ({outputs}: ReturnType<typeof getAudioSession>['currentRoute']) =>
+  outputs[0]?.portType ?? '';
+
+/** In a call a headset on a wire takes the place of the ear. Of one on USB Android tells nothing else. */
+const isWired = () => {
+  const {availableRoutes = []} = getAudioSession();
+  return (
+    outputAtRest === EAR &&
+    availableRoutes.length > 0 &&
+    availableRoutes.every(({portType}) => portType !== EAR)
+  );
+};
 
 /** Phones list the ways that a call's sound can go as microphones. */
 const withInputs = <Result>(
@@ -35,11 +50,13 @@ type Way = Pick<AudioRoute, 'name' | 'type'>;
 /** Android chooses for itself between everything but the loudspeaker, Bluetooth first. */
 const androidWay = (inputs: RecordingInput[]): Way => {
   const bluetooth = inputs.find(({type}) => type.startsWith('Bluetooth'));
-  const wired = inputs.find(({type}) => type === 'MicrophoneWired');
+  const wired = 'MicrophoneWired';
   if (bluetooth) {
     return {name: bluetooth.name, type: bluetooth.type};
   }
-  return wired ? {name: 'Headset', type: wired.type} : {name: PHONE, type: PHONE};
+  return isWired() || inputs.some(({type}) => type === wired)
+    ? {name: 'Headset', type: wired}
+    : {name: PHONE, type: PHONE};
 };
 
 const iphoneWays = (inputs: RecordingInput[]): Way[] => [
@@ -61,9 +78,6 @@ const findUsed = (ways: Way[], output: string) => {
   const builtIn = output === 'builtInSpeaker' ? SPEAKER : PHONE;
   return headset ?? ways.find(({type}) => type === builtIn);
 };
-
-const outputOf = ({outputs}: ReturnType<typeof getAudioSession>['currentRoute']) =>
-  outputs[0]?.portType ?? '';
 
 let known: string[] = [];
 
@@ -95,10 +109,7 @@ export const audioRoutes: AudioRoutes = {
     const subscription = addAudioRouteChangedListener(({currentRoute}) => {
       const before = known;
       known = getWays().map(({name}) => name);
-      listener(
-        outputOf(currentRoute) === 'builtInReceiver' ? 'EARPIECE' : '',
-        getRouteChange(before, known),
-      );
+      listener(outputOf(currentRoute) === EAR ? 'EARPIECE' : '', getRouteChange(before, known));
     });
     return () => subscription.remove();
   },

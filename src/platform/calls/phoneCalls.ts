@@ -1,5 +1,5 @@
 import * as callScreen from 'expo-callkit-telecom';
-import {AppRegistry, AppState} from 'react-native';
+import {AppRegistry, AppState, Platform} from 'react-native';
 import {showAlert} from '../alert';
 import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
@@ -30,6 +30,10 @@ AppRegistry.registerHeadlessTask('call', () => async () => {
     await new Promise(resolve => setTimeout(resolve, 1000));
   }
 });
+
+/** Where Android sends a call's sound before there is one: to the ear, if the device has one for it. */
+export const outputAtRest =
+  Platform.OS === 'android' && callScreen.getAudioSession().currentRoute.outputs[0]?.portType;
 
 const forget = (callId: string) => {
   shownCalls.delete(callId);

@@ -5,6 +5,10 @@ import type {NativeLibrary} from '../../host';
 type Participant = {displayName: string};
 type IncomingCall = {serverCallId: string; caller: Participant};
 
+const MICROPHONE = {portType: 'builtInMic', portName: 'Microphone', uid: 'built-in'};
+const SPEAKER = {portType: 'builtInSpeaker', portName: 'Speaker', uid: 'speaker'};
+const EAR = {portType: 'builtInReceiver', portName: 'Receiver', uid: 'receiver'};
+
 /** Both phones name a call before they have set it up. */
 const SET_UP = 20;
 
@@ -14,14 +18,23 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
   const isAndroid = device.system === 'android';
   let isLoud = true;
 
-  const getRoute = () => ({
-    inputs: [{portType: 'builtInMic', portName: 'Microphone', uid: 'built-in'}],
-    outputs: [
-      isLoud
-        ? {portType: 'builtInSpeaker', portName: 'Speaker', uid: 'speaker'}
-        : {portType: 'builtInReceiver', portName: 'Receiver', uid: 'receiver'},
-    ],
-  });
+  const getRoutes = () => {
+    const isInCall = device.calls.size > 0;
+    const isAtEar = !isLoud || (isAndroid && !isInCall);
+    // A headset takes the place of the ear. One on USB has no name on Android.
+    const ear = device.hasUsbHeadset ? [] : [EAR];
+    return {
+      currentRoute: {inputs: [MICROPHONE], outputs: isAtEar ? ear : [SPEAKER]},
+      ...(isAndroid && {availableRoutes: isInCall ? [...ear, SPEAKER] : []}),
+    };
+  };
+  const tellRoutes = () => emitFrom(name, 'onAudioRouteChanged', getRoutes());
+
+  device.plugUsbHeadset = () => {
+    device.hasUsbHeadset = true;
+    isLoud = false;
+    tellRoutes();
+  };
 
   const end = (id: string, event: string, reason?: string) => {
     if (device.calls.delete(id)) {
@@ -89,7 +102,7 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       reportOutgoingCallConnected: connect,
       reportCallEnded: async (id: string, reason: string) => end(id, 'onCallReportedEnded', reason),
       setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
-      getAudioSessionState: () => ({isActive: true, currentRoute: getRoute()}),
+      getAudioSessionState: () => ({isActive: true, ...getRoutes()}),
       prepareAudioSessionForCall: () => {
         // Android sets its sound up together with the call.
         if (!isAndroid) {
@@ -98,7 +111,7 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       },
       setAudioSessionPortOverride: (isSpeaker: boolean) => {
         isLoud = isSpeaker;
-        emitFrom(name, 'onAudioRouteChanged', {currentRoute: getRoute()});
+        tellRoutes();
       },
     },
   };
