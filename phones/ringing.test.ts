@@ -220,3 +220,27 @@ phoneJourney(
   },
   ['android'],
 );
+
+phoneJourney(
+  'a ring over the locked phone doesn’t switch on the camera of the running call',
+  async ({phone, control}) => {
+    const inUse = () => [...phone.device.capturing.values()].sort().join();
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await phone.press(/^Chimney crack, Mill Lane 7, /);
+    await phone.press('Start a call');
+    await phone.press('Join call');
+    await phone.sees('Turn camera off');
+    phone.leaveApp();
+    phone.device.isLocked = true;
+    await until(
+      async () => inUse(),
+      use => use === 'audio',
+    );
+    await control.setPresentation(102, 12);
+    phone.receivePush(call('second', '102', solar));
+    await phone.sees('Decline');
+    await pause(500);
+    assert.equal(inUse(), 'audio');
+  },
+  ['android'],
+);

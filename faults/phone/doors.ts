@@ -201,7 +201,7 @@ export const appStore = {
 };
 export const callCamera = {reset: () => undefined};
 export const callMonitor = {start: nothing};
-export const calls = {endAll: () => undefined};
+export const calls = {endAll: () => undefined, isRingOverLock: () => false};
 export const conferencing = {playSounds: () => undefined};
 export const crashReports = {
   log: () => undefined,

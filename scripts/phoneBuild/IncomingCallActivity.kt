@@ -33,6 +33,12 @@ class IncomingCallActivity : ReactActivity() {
     closeWithNotice()
   }
 
+  /** From now on the app counts as in front, though nobody sees it. It hears of that first. */
+  override fun onResume() {
+    reactHost?.currentReactContext?.emitDeviceEvent("callScreenShown")
+    super.onResume()
+  }
+
   private fun closeWithNotice() {
     window.decorView.postDelayed(
       { if (isTaken || isRinging()) closeWithNotice() else finishAndRemoveTask() },

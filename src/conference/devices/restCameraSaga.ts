@@ -7,6 +7,7 @@ import {
   jitsiTracksMuteChanged,
 } from '@/core/actions/conferenceActions';
 import {appInfo} from '@/platform/appInfo';
+import {calls} from '@/platform/calls';
 import {callEnds} from '../engine/callEnds';
 import {muteTrack} from './jitsiMuteCameraSaga';
 import {localTrackSelector} from './localTracks';
@@ -37,7 +38,7 @@ export function* restCameraSaga() {
       isChanged: take([jitsiTrackAdded, jitsiTracksMuteChanged]),
       hasTurned: take(sight),
     });
-    const isOutOfSight = AppState.currentState === 'background';
+    const isOutOfSight = AppState.currentState === 'background' || calls.isRingOverLock();
     const camera = yield* select(localTrackSelector('video'));
     if (isSwitched) {
       isResting = false;

@@ -1,6 +1,6 @@
 import {keepMicrophone} from './microphone';
 import {planMissedNotice, takeBackMissedNotice} from './missedNotice';
-import {openApp} from './openApp';
+import {isRingOverLock, openApp} from './openApp';
 import * as phone from './phoneCalls';
 import * as ringing from './ringing';
 import type {Calls} from './types';
@@ -35,6 +35,7 @@ export const calls: Calls = {
     }),
   stopRinging,
   openApp,
+  isRingOverLock,
 
   start: phone.startCall,
   activate: callId => {

@@ -70,6 +70,7 @@ export const calls: Calls = {
   stopRinging,
   // A browser has no lock.
   openApp: async () => undefined,
+  isRingOverLock: () => false,
 
   start: ({callId, handle}) => {
     shown.set(callId, handle);

@@ -1,4 +1,14 @@
-import {DeviceEventEmitter, type EmitterSubscription, Linking} from 'react-native';
+import {AppState, DeviceEventEmitter, type EmitterSubscription, Linking} from 'react-native';
+
+let isOverLock = false;
+DeviceEventEmitter.addListener('callScreenShown', () => {
+  isOverLock = true;
+});
+AppState.addEventListener('change', state => {
+  isOverLock &&= state === 'active';
+});
+
+export const isRingOverLock = () => isOverLock;
 
 let waiting: EmitterSubscription | undefined;
 

@@ -3,6 +3,7 @@ import {AppRegistry, AppState, Platform} from 'react-native';
 import {showAlert} from '../alert';
 import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
+import {isRingOverLock} from './openApp';
 import type {CallData, OutgoingCall} from './types';
 
 type ShownCall = Pick<OutgoingCall, 'handle'> & {
@@ -122,7 +123,7 @@ let isAsked = false;
  */
 const offerReturn = async () => {
   const call = await callScreen.getActiveCallSession();
-  if (!call?.isOnHold || isAsked || AppState.currentState !== 'active') {
+  if (!call?.isOnHold || isAsked || AppState.currentState !== 'active' || isRingOverLock()) {
     return;
   }
   isAsked = true;

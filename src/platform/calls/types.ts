@@ -43,6 +43,8 @@ export type Calls = {
    * the app is in front.
    */
   openApp(): Promise<void>;
+  /** That screen lies over the locked phone. The app counts as in front then, though nobody sees it. */
+  isRingOverLock(): boolean;
 
   /** Shows a call that the user makes. */
   start(call: OutgoingCall): void;

@@ -37,6 +37,7 @@ export const createIncomingCalls = ({device, getApp, bringToFront, setState}: Ru
       };
     };
     device.overLock.push({id, openApp, close});
+    app.emit('callScreenShown');
     setState('active');
   };
 
