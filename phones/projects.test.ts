@@ -58,6 +58,7 @@ describe('native projects', {concurrency: true}, () => {
       ]);
       assert.match(read('MainActivity.kt'), /intent = Intent\(Intent\.ACTION_MAIN\)/);
       assert.match(read('MainActivity.kt'), /HeadlessJsTaskConfig\("call"/);
+      assert.match(read('MainApplication.kt'), /onCreate\(\)[\s\S]*cancel\(8400\)/);
       assert.match(read('MainApplication.kt'), /OkHttpClientFactory\n[\s\S]*isOneShot/);
 
       assert.match(read('proguard-rules.pro'), /-keep class io\.legere\.pdfiumandroid/);

@@ -5,6 +5,7 @@ const {
   withAndroidManifest,
   withDangerousMod,
   withInfoPlist,
+  withMainApplication,
   withPlugins,
 } = require('expo/config-plugins');
 
@@ -72,6 +73,21 @@ const withRingScreen = config =>
     return changed;
   });
 
+/** A call ends with its app, but its notice would go on counting the time: 8400 is the one that the call screen shows. */
+const OLD_NOTICE = `
+    getSystemService(NotificationManager::class.java).cancel(8400)`;
+
+const withoutOldNotice = config =>
+  withMainApplication(config, changed => {
+    const {modResults} = changed;
+    if (!modResults.contents.includes(OLD_NOTICE)) {
+      modResults.contents = modResults.contents
+        .replace('import android.app.Application\n', '$&import android.app.NotificationManager\n')
+        .replace('super.onCreate()', `$&${OLD_NOTICE}`);
+    }
+    return changed;
+  });
+
 const withIphoneRing = config =>
   withInfoPlist(config, changed => {
     // In seconds. What rings longer is a missed call already.
@@ -86,5 +102,5 @@ module.exports = config => {
     ...config.android,
     permissions: [...(config.android?.permissions ?? []), ...permissions],
   };
-  return withPlugins(config, [withRingFiles, withRingScreen, withIphoneRing]);
+  return withPlugins(config, [withRingFiles, withRingScreen, withoutOldNotice, withIphoneRing]);
 };
