@@ -91,6 +91,29 @@ phoneJourney(
   },
 );
 
+phoneJourney(
+  'Android 13 tells of a call for as long as it runs',
+  async ({phone}) => {
+    const {device} = phone;
+    const isTold = (wanted: boolean) =>
+      until(
+        async () => device.notices.some(({title}) => title === 'In a call'),
+        isSo => isSo === wanted,
+      );
+    device.version = 33;
+    await phone.restart();
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await phone.press(chimney);
+    await phone.press('Start a call');
+    await phone.press('Join call');
+    await isTold(true);
+    await phone.press('Hang up');
+    await phone.press('Yes');
+    await isTold(false);
+  },
+  ['android'],
+);
+
 phoneJourney('a voice message heard in a call leaves the call its sound', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.press(chimney);

@@ -35,6 +35,8 @@ export type CallNotice = Pick<Notice, 'id' | 'title' | 'body' | 'data'> & {
     pressAction: PressAction;
     actions: {title: string; pressAction: PressAction}[];
     fullScreenAction: {mainComponent: string};
+    /** It doesn't ring, but tells of work that goes on. */
+    asForegroundService?: boolean;
   };
 };
 
@@ -78,6 +80,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     folder,
     addressOf: (path: string) => pathToFileURL(join(folder, path)).href,
 
+    /** Android's own count of its versions: 33 is Android 13. */
+    version: 36,
     isConnected: true,
     isLocked: false,
     state: 'active' as 'active' | 'background' | 'closed',
@@ -120,6 +124,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     calls: new Map<string, ShownCall>(),
     /** Android shows a call over the lock. */
     openOverLock: (_call: CallNotice): void => undefined,
+    /** Tells the app that the notice of its work shows. */
+    beginWork: (_notice: CallNotice): void => undefined,
     /** The calls that it shows so, the last one on top. */
     overLock: [] as ScreenOverLock[],
 

@@ -15,7 +15,7 @@ export const reactNative: NativeLibrary = ({device, engine, emit, log}) => {
     PlatformConstants: {
       getConstants: () =>
         isAndroid
-          ? {reactNativeVersion: version, Version: 36, Release: '16', uiMode: 'normal'}
+          ? {reactNativeVersion: version, Version: device.version, Release: '16', uiMode: 'normal'}
           : {
               reactNativeVersion: version,
               osVersion: '26.0',

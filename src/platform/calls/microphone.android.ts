@@ -8,11 +8,12 @@ const channel = {id: 'call', name: 'Running Call', importance: AndroidImportance
 const [FIRST, LAST] = [30, 33];
 const isTakenAway = Number(Platform.Version) >= FIRST && Number(Platform.Version) <= LAST;
 
-// The notice goes when this ends.
 notifee.registerForegroundService(async () => {
   while (isInCall()) {
     await new Promise(resolve => setTimeout(resolve, 1000));
   }
+  // The notice would stay if a push had run the script before, unseen: the library doesn't hear of the end then.
+  await notifee.stopForegroundService();
 });
 
 /**

@@ -10,9 +10,15 @@ export const callNotices: NativeLibrary = ({device}) => ({
       const {id, title, body, data} = call;
       const others = device.notices.filter(notice => notice.id !== id);
       device.notices = [...others, {id, title, body, data, isPush: false, call}];
-      if (device.isLocked) {
+      if (call.android.asForegroundService) {
+        device.beginWork(call);
+      } else if (device.isLocked) {
         device.openOverLock(call);
       }
+    },
+    /** The notice of a work can outlast it: after a push has run the script unseen. */
+    stopForegroundService: async () => {
+      device.notices = device.notices.filter(({call}) => !call?.android.asForegroundService);
     },
     cancelAllNotificationsWithIds: async (ids: string[]) => {
       device.notices = device.notices.filter(({id}) => !ids.includes(id));

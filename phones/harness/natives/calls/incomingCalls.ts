@@ -1,7 +1,9 @@
 import type {App} from '../../app';
 import type {CallNotice, Device} from '../../device';
+import {startTask} from '../pushes';
 
 const NOTICE_EVENT = 'app.notifee.notification-event';
+const WORK_TASK = 'app.notifee.foreground-service-headless-task';
 const PRESS = 1;
 const BUTTON_PRESS = 2;
 const DISMISSED = 0;
@@ -40,6 +42,8 @@ export const createIncomingCalls = ({device, getApp, bringToFront, setState}: Ru
     app.emit('callScreenShown');
     setState('active');
   };
+
+  device.beginWork = notification => startTask(device, getApp(), WORK_TASK, {notification});
 
   /** What happens to a notice reaches the app wherever it is. */
   const tell = (event: object) => {
