@@ -94,6 +94,9 @@ const takeUpLast = async (request: AuthRequest) => {
   return link?.includes(`state=${last.state}`) ? request.parseReturnUrl(link) : undefined;
 };
 
+/** Android would show one that was left open again in the place of the next, also in that of the next sign-in. */
+const accountPage = {createTask: false};
+
 export const identityClient: IdentityClient = {
   authorize: async settings => {
     const {clientId, redirectUrl, scopes, additionalParameters, issuer} = settings;
@@ -107,7 +110,8 @@ export const identityClient: IdentityClient = {
     });
     if (redirectUrl.startsWith(issuer)) {
       // The way leads to a page of the identity server, not back here: closing it ends the visit.
-      await WebBrowser.openAuthSessionAsync(await request.makeAuthUrlAsync(endpoints));
+      const page = await request.makeAuthUrlAsync(endpoints);
+      await WebBrowser.openAuthSessionAsync(page, undefined, accountPage);
       throw cancelled();
     }
     const result = (await takeUpLast(request)) ?? (await prompt(request, endpoints));
@@ -153,7 +157,11 @@ export const identityClient: IdentityClient = {
         id_token_hint: idToken,
         post_logout_redirect_uri: returnTo,
       });
-      await WebBrowser.openAuthSessionAsync(`${endSessionEndpoint}?${query}`, returnTo);
+      await WebBrowser.openAuthSessionAsync(
+        `${endSessionEndpoint}?${query}`,
+        returnTo,
+        accountPage,
+      );
     }
   },
 };
