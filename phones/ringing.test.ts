@@ -48,7 +48,10 @@ phoneJourney('a call is taken wherever the app is', async ({phone, control}) => 
   await ring(phone, 'in-front');
   accept(phone);
   await phone.sees('Join call');
-  assert.deepEqual(namesOf(phone), ['runs']);
+  await until(
+    async () => namesOf(phone),
+    names => names.join() === 'runs',
+  );
   // Who hangs up on the phone's call screen doesn't want to join.
   phone.onCallScreen('hangUp');
   await phone.sees('Account menu');

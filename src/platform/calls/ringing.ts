@@ -50,6 +50,9 @@ export const getRinging = async (): Promise<string[]> => [];
 
 export const answer = ({callId}: IncomingCall) => withCall(callId, answerCall);
 
+/** In milliseconds */
+const PAUSE_BEFORE_REPEAT = 500;
+
 addCallAnsweredListener(({id, requestId}) => {
   const callId = callIdOf(id) ?? '';
   const call = shownCalls.get(callId);
@@ -58,6 +61,8 @@ addCallAnsweredListener(({id, requestId}) => {
     takeBackMissedNotice(callId);
     answered.put({callId, data: call.data});
   }
-  // The phone ends an answered call that isn't soon told to be connected; the user has yet to join.
+  // The phone ends an answered call that isn't soon told to be connected; the user has yet to join. Now and
+  // then the library asks before it can take the answer, and drops the first one.
   fulfillIncomingCallConnected(requestId);
+  setTimeout(fulfillIncomingCallConnected, PAUSE_BEFORE_REPEAT, requestId);
 });

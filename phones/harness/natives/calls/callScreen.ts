@@ -16,6 +16,7 @@ const SET_UP = 20;
 export const callScreen: NativeLibrary = ({device, emitFrom}) => {
   const name = 'ExpoCallKitTelecom';
   const isAndroid = device.system === 'android';
+  const requests = new Set<string>();
   let isLoud = true;
 
   const getRoutes = () => {
@@ -54,6 +55,8 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       answer: () => {
         call.state = 'dials';
         emitFrom(name, 'onCallAnswered', {id, requestId: id});
+        // At worst an answer that comes at once is dropped.
+        setTimeout(() => requests.add(id), SET_UP);
       },
       hangUp: () => end(id, 'onCallEnded'),
       ringOut: () => end(id, 'onCallReportedEnded', 'unanswered'),
@@ -98,7 +101,11 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
         return id;
       },
       reportIncomingCall: async (call: IncomingCall) => void add(call.caller, call),
-      fulfillIncomingCallAnswered: connect,
+      fulfillIncomingCallAnswered: async (id: string) => {
+        if (requests.has(id)) {
+          await connect(id);
+        }
+      },
       reportOutgoingCallConnected: connect,
       reportCallEnded: async (id: string, reason: string) => end(id, 'onCallReportedEnded', reason),
       setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
