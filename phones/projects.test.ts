@@ -68,6 +68,7 @@ describe('native projects', {concurrency: true}, () => {
       const questions = findAll(info, /<key>NS(\w+)UsageDescription/g);
       assert.deepEqual(others(questions), [
         'Camera',
+        'LocalNetwork',
         'LocationAlwaysAndWhenInUse',
         'LocationWhenInUse',
         'Microphone',

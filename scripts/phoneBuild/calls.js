@@ -88,10 +88,14 @@ const withoutOldNotice = config =>
     return changed;
   });
 
-const withIphoneRing = config =>
+const withIphoneCalls = config =>
   withInfoPlist(config, changed => {
+    const {modResults} = changed;
     // In seconds. What rings longer is a missed call already.
-    changed.modResults.ExpoCallKitTelecomIncomingCallTimeout = 50;
+    modResults.ExpoCallKitTelecomIncomingCallTimeout = 50;
+    // Two people in one network are connected directly. In the first such call an iPhone asks, and says why.
+    modResults.NSLocalNetworkUsageDescription =
+      'Talk with people in the same network without a detour.';
     return changed;
   });
 
@@ -102,5 +106,5 @@ module.exports = config => {
     ...config.android,
     permissions: [...(config.android?.permissions ?? []), ...permissions],
   };
-  return withPlugins(config, [withRingFiles, withRingScreen, withoutOldNotice, withIphoneRing]);
+  return withPlugins(config, [withRingFiles, withRingScreen, withoutOldNotice, withIphoneCalls]);
 };
