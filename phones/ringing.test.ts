@@ -141,6 +141,20 @@ phoneJourney('a call that isn’t taken leaves what it should', async ({phone, c
   await phone.press('Media');
 });
 
+phoneJourney('whoever joins in the app has answered the ring', async ({phone, control}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Chimney crack, Mill Lane 7, /);
+  await control.setPresentation(103, 12);
+  await phone.press('Start a call');
+  await ring(phone, 'late');
+  await phone.press('Join call');
+  await phone.sees('Turn camera off');
+  await until(
+    async () => [...namesOf(phone), ...phone.device.planned],
+    names => names.join() === 'runs',
+  );
+});
+
 phoneJourney(
   'a call is taken while a photo waits, which then goes up',
   async ({phone, control}) => {
