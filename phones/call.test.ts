@@ -135,6 +135,32 @@ phoneJourney('a voice message heard in a call leaves the call its sound', async 
 });
 
 phoneJourney(
+  'an iPhone’s call screen shows who has joined without a microphone',
+  async ({phone}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await phone.press(chimney);
+    await phone.press('Start a call');
+    await phone.press('Turn microphone off');
+    await phone.press('Join call');
+    await until(
+      async () => [...phone.device.calls.values()].map(({isMuted}) => isMuted),
+      ([isMuted]) => isMuted,
+    );
+    phone.onCallScreen('unmute');
+    await phone.sees('Turn microphone off');
+
+    // It stays on after a dead spot.
+    phone.goOffline();
+    await phone.sees('Disconnected');
+    phone.goOnline();
+    await phone.seesNo('Disconnected');
+    await pause(1000);
+    await phone.sees('Turn microphone off');
+  },
+  ['ios'],
+);
+
+phoneJourney(
   'whoever swipes the app away leaves the call',
   async ({phone, control}) => {
     const {device} = phone;

@@ -53,6 +53,7 @@ export type ShownCall = {
   name: string;
   /** "dials": nobody has told the phone that it is connected, so it ends by itself after a minute. */
   state: 'rings' | 'dials' | 'runs' | 'held';
+  isMuted: boolean;
   answer(): void;
   hangUp(): void;
   mute(isMuted: boolean): void;

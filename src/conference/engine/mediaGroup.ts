@@ -4,7 +4,9 @@ import {askHub} from '@/core/hub/sessionGroups';
 import {isOfflineModeSelector} from '@/core/selectors/appSettingsSelectors';
 import {contentCallUUIDSelector, contentSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
+import {appInfo} from '@/platform/appInfo';
 import {calls} from '@/platform/calls';
+import {localTrackSelector} from '../devices/localTracks';
 
 /**
  * The phone shows the session's call as one of its own. Android gives no other calls their sound. Unlike
@@ -22,6 +24,11 @@ function* showCall(contentId: number) {
     calls.start({callId, handle: String(contentId), shownName, hasVideo: true});
   }
   calls.activate(callId);
+  const microphone = yield* select(localTrackSelector('audio'));
+  if (microphone && appInfo.system === 'ios') {
+    // Its call screen, and the button of a headset, reckon with an open one.
+    calls.setMuted(callId, microphone.muted);
+  }
 }
 
 export function* joinMedia(contentId: number, userId: number) {

@@ -52,6 +52,7 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
     const call: ShownCall = {
       name: displayName,
       state: incomingCallEvent ? 'rings' : 'dials',
+      isMuted: false,
       answer: () => {
         call.state = 'dials';
         emitFrom(name, 'onCallAnswered', {id, requestId: id});
@@ -60,7 +61,10 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       },
       hangUp: () => end(id, 'onCallEnded'),
       ringOut: () => end(id, 'onCallReportedEnded', 'unanswered'),
-      mute: isMuted => emitFrom(name, 'onSetMutedAction', {id, isMuted}),
+      mute: isMuted => {
+        call.isMuted = isMuted;
+        emitFrom(name, 'onSetMutedAction', {id, isMuted});
+      },
       hold: () => {
         call.state = 'held';
         emitFrom(name, 'onSetHeldAction', {id, isOnHold: true});
@@ -108,7 +112,12 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       },
       reportOutgoingCallConnected: connect,
       reportCallEnded: async (id: string, reason: string) => end(id, 'onCallReportedEnded', reason),
-      setMuted: async (id: string, isMuted: boolean) => device.calls.get(id)?.mute(isMuted),
+      setMuted: async (id: string, isMuted: boolean) => {
+        const call = device.calls.get(id);
+        if (call && call.isMuted !== isMuted) {
+          call.mute(isMuted);
+        }
+      },
       getAudioSessionState: () => ({isActive: true, ...getRoutes()}),
       prepareAudioSessionForCall: () => {
         // Android sets its sound up together with the call.
