@@ -102,6 +102,7 @@ describe('native projects', {concurrency: true}, () => {
       assert.match(read('Podfile.properties.json'), /"ios.useFrameworks": "static"/);
       assert.match(read('/Podfile'), /^\$RNFirebaseDisableSPM = true$/m);
       assert.match(read('/Podfile'), /\$MLRN\.post_install/);
+      assert.match(read('/Podfile'), /includesCallsInRecents = false/);
     });
   }
 

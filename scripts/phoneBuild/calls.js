@@ -7,6 +7,7 @@ const {
   withInfoPlist,
   withMainApplication,
   withPlugins,
+  withPodfile,
 } = require('expo/config-plugins');
 
 const activityClass = 'com.vorlanreact.IncomingCallActivity';
@@ -99,6 +100,22 @@ const withIphoneCalls = config =>
     return changed;
   });
 
+/** The library has no setting for it: an iPhone would list each call, by its session's name, among its recent ones. */
+const NOT_IN_RECENTS = `
+call_library = File.dirname(\`node --print "require.resolve('expo-callkit-telecom/package.json')"\`)
+call_manager = File.join(call_library, 'ios/Managers/CallManager.swift')
+File.write(call_manager, File.read(call_manager).sub('includesCallsInRecents = true', 'includesCallsInRecents = false'))
+`;
+
+const withoutRecents = config =>
+  withPodfile(config, changed => {
+    const {modResults} = changed;
+    if (!modResults.contents.includes(NOT_IN_RECENTS)) {
+      modResults.contents += NOT_IN_RECENTS;
+    }
+    return changed;
+  });
+
 /** What both projects need so that the phone rings, and shows the call that its user is in. */
 module.exports = config => {
   const permissions = ['android.permission.READ_PHONE_NUMBERS'];
@@ -106,5 +123,11 @@ module.exports = config => {
     ...config.android,
     permissions: [...(config.android?.permissions ?? []), ...permissions],
   };
-  return withPlugins(config, [withRingFiles, withRingScreen, withoutOldNotice, withIphoneCalls]);
+  return withPlugins(config, [
+    withRingFiles,
+    withRingScreen,
+    withoutOldNotice,
+    withIphoneCalls,
+    withoutRecents,
+  ]);
 };
