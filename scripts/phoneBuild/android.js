@@ -79,12 +79,39 @@ const CALL_TASK = `override fun onPause() {
   }
 
   `;
+/**
+ * Whatever opens the app, its icon or a call that is taken, closes a camera that lies over it. The picker would take
+ * that for a cancel, and delete the film.
+ */
+const CLOSED_CAMERA = `private var filmed: File? = null
+
+  override fun startActivityForResult(intent: Intent, requestCode: Int, options: Bundle?) {
+    val target = intent.getParcelableExtra<Uri>(MediaStore.EXTRA_OUTPUT)
+    filmed = target?.let { File(cacheDir, "ImagePicker/\${it.lastPathSegment}") }
+    super.startActivityForResult(intent, requestCode, options)
+  }
+
+  override fun onActivityResult(requestCode: Int, resultCode: Int, data: Intent?) {
+    if (resultCode != RESULT_CANCELED || (filmed?.length() ?: 0L) == 0L) {
+      return super.onActivityResult(requestCode, resultCode, data)
+    }
+    val known = intent
+    // What has opened the app comes right after this. After a real cancel nothing does.
+    window.decorView.postDelayed({
+      super.onActivityResult(requestCode, if (intent === known) resultCode else RESULT_OK, data)
+    }, 100)
+  }
+
+  `;
 const IMPORTS = [
   'android.content.Intent',
+  'android.net.Uri',
+  'android.provider.MediaStore',
   'androidx.appcompat.app.AppCompatDelegate',
   'com.facebook.react.bridge.Arguments',
   'com.facebook.react.jstasks.HeadlessJsTaskConfig',
   'com.facebook.react.jstasks.HeadlessJsTaskContext',
+  'java.io.File',
 ];
 const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
 
@@ -95,7 +122,7 @@ const withCleanStart = config =>
       const imports = IMPORTS.map(name => `import ${name}\n`).join('');
       modResults.contents = modResults.contents
         .replace('import android.os.Bundle\n', `$&${imports}`)
-        .replace(ON_CREATE, `${NEW_LINK}${CALL_TASK}$&${START}`);
+        .replace(ON_CREATE, `${NEW_LINK}${CALL_TASK}${CLOSED_CAMERA}$&${START}`);
     }
     return changed;
   });
