@@ -141,6 +141,12 @@ const CLIENT = `
         .pingInterval(60, TimeUnit.SECONDS)
         .addInterceptor { it.proceed(sentOnce(it.request())) }
         .build()
+    })
+    // Else the hub waits for ever when a dead spot swallows the answer to its first call.
+    WebSocketModule.setCustomClientBuilder(object : CustomClientBuilder {
+      override fun apply(builder: OkHttpClient.Builder) {
+        builder.readTimeout(60, TimeUnit.SECONDS)
+      }
     })`;
 /**
  * Android sends a call again by itself when the connection breaks before the answer. What the service had made of
@@ -166,9 +172,12 @@ private fun sentOnce(request: Request): Request {
 }
 `;
 const CLIENT_IMPORTS = [
+  'com.facebook.react.modules.network.CustomClientBuilder',
   'com.facebook.react.modules.network.OkHttpClientFactory',
   'com.facebook.react.modules.network.OkHttpClientProvider',
+  'com.facebook.react.modules.websocket.WebSocketModule',
   'java.util.concurrent.TimeUnit',
+  'okhttp3.OkHttpClient',
   'okhttp3.Request',
   'okhttp3.RequestBody',
   'okio.BufferedSink',
