@@ -1,11 +1,17 @@
 import {inspect} from 'node:util';
 import {authService} from '@/core/services';
+import {appInfo} from '@/platform/appInfo';
 import {identityClient} from '@/platform/identityClient';
 import * as errors from './apiErrors';
 import {apiFetch} from './apiFetch';
 
 jest.mock('@/platform/appInfo', () => ({
-  appInfo: {applicationId: 'com.vorlan.quillora.health', version: '3.4.0', buildNumber: '512'},
+  appInfo: {
+    applicationId: 'com.vorlan.quillora.health',
+    version: '3.4.0',
+    buildNumber: '512',
+    system: 'android',
+  },
 }));
 jest.mock('@/platform/identityClient', () => ({
   identityClient: {authorize: jest.fn(), refresh: jest.fn()},
@@ -255,6 +261,7 @@ describe('an upload', () => {
     status = 0;
     responseText = '';
     body?: string;
+    timeout = 0;
     open = jest.fn();
     setRequestHeader = jest.fn();
     abort = jest.fn(() => this.onabort());
@@ -303,6 +310,19 @@ describe('an upload', () => {
     controller.abort();
     expect(await failure).toBeInstanceOf(errors.ApiConnectionError);
     expect(FakeRequest.last.abort).toHaveBeenCalled();
+  });
+
+  it.each([
+    {name: 'an upload', data},
+    {name: 'a long wait', data: {url: 'a', timeLimit: 600_000}},
+  ])('$name outlasts the minute of silence that an iPhone grants', async ({data: request}) => {
+    const phone = jest.replaceProperty(appInfo, 'system', 'ios');
+    const call = apiFetch({data: request});
+    await jest.advanceTimersByTimeAsync(1);
+    expect(FakeRequest.last.timeout).toBeGreaterThan(600_000);
+    Object.assign(FakeRequest.last, {status: 200, responseText: '[1]'}).onload();
+    expect(await call).toEqual({status: 200, data: [1]});
+    phone.restore();
   });
 });
 

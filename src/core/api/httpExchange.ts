@@ -1,6 +1,8 @@
+import {appInfo} from '@/platform/appInfo';
 import type {ApiRequest, ApiResponse, CallOptions} from './apiTypes';
 import {isWebPage} from './isWebPage';
 import {sendWithProgress} from './sendWithProgress';
+import {timeLimits} from './timeLimits';
 import {writeQuery} from './writeQuery';
 
 export type OutgoingRequest = ApiRequest &
@@ -38,6 +40,10 @@ const parse = (body: string): unknown => {
   }
 };
 
+/** An iPhone's `fetch` may give up after a minute of silence, and can't be told a time. */
+const isTooLongForFetch = ({timeLimit = 0}: ApiRequest) =>
+  appInfo.system === 'ios' && timeLimit > timeLimits.call;
+
 const send = (request: OutgoingRequest) => {
   const {method = 'get', data, headers, signal, isUpload, onProgress = () => undefined} = request;
   const hasBody = data !== undefined;
@@ -47,7 +53,7 @@ const send = (request: OutgoingRequest) => {
     body: hasBody ? JSON.stringify(data) : undefined,
     signal,
   };
-  return isUpload
+  return isUpload || isTooLongForFetch(request)
     ? sendWithProgress(getAddress(request), {...outgoing, onProgress})
     : fetch(getAddress(request), {...outgoing, cache: request.cache});
 };

@@ -7,6 +7,9 @@ type Upload = {
   onProgress: (share: number) => void;
 };
 
+/** Unless it is told a time, an iPhone may end a call after a minute of silence. `withinTime` has the real limit. */
+const NO_TIMEOUT = 24 * 60 * 60_000;
+
 /** Sends as `fetch` does, and tells how far the body is, which `fetch` can't. */
 export const sendWithProgress = (
   address: string,
@@ -16,6 +19,7 @@ export const sendWithProgress = (
     const request = new XMLHttpRequest();
     const fail = () => reject(new TypeError('Network request failed'));
     request.open(method, address);
+    request.timeout = NO_TIMEOUT;
     for (const [name, value] of Object.entries(headers)) {
       request.setRequestHeader(name, value);
     }
