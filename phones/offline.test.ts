@@ -1,3 +1,4 @@
+import {signedInCaller} from '../service/testing/caller';
 import {phoneJourney} from './harness/journey';
 
 phoneJourney('the network goes and comes back', async ({phone}) => {
@@ -31,3 +32,19 @@ phoneJourney('a screen behind another one is live again after an outage', async 
   await control.sendEvent({name: 'onFormRecordCreated', contentId: 101, args: [record]});
   await phone.sees(/^Mar 8, 2026/);
 });
+
+phoneJourney(
+  'who leaves the Wi-Fi goes on hearing of the others',
+  async ({phone}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await phone.sees('Online');
+    phone.leaveWifi();
+    const ben = await signedInCaller(phone.device.serviceAddress, 12, 'highroof');
+    await ben('/api/contents/updatecontentname', {
+      method: 'POST',
+      body: {contentId: 112, description: 'Church tower, meanwhile'},
+    });
+    await phone.sees(/^Church tower, meanwhile/);
+  },
+  ['ios'],
+);

@@ -84,6 +84,7 @@ export const createDevice = (system: System, serviceAddress: string) => {
     /** Android's own count of its versions: 33 is Android 13. */
     version: 36,
     isConnected: true,
+    network: 'wifi' as 'wifi' | 'cellular',
     isLocked: false,
     state: 'active' as 'active' | 'background' | 'closed',
     /** What the app was started with. */

@@ -167,6 +167,11 @@ export const openPhone = (system: System, serviceAddress: string) => {
 
     goOffline: () => setNetwork(false),
     goOnline: () => setNetwork(true),
+    /** Out of the reach of its Wi-Fi, an iPhone goes on over mobile data at once. */
+    leaveWifi: () => {
+      device.network = 'cellular';
+      setNetwork(true);
+    },
 
     /** Another app is in front now; this one goes on behind it. */
     leaveApp: () => setState('background'),

@@ -192,14 +192,18 @@ const sockets: NativeLibrary = ({device, emit}) => {
         const address = resolved(device, url).replace(/^http/, 'ws');
         const socket = new WebSocket(address, protocols ?? [], {headers: {...headers}});
         open.set(id, socket);
+        const {network: itsNetwork} = device;
         socket.on('open', () => emit('websocketOpen', {id, protocol: socket.protocol}));
-        socket.on('message', (data, isBinary) =>
-          emit('websocketMessage', {
-            id,
-            type: isBinary ? 'binary' : 'text',
-            data: Buffer.from(data as Buffer).toString(isBinary ? 'base64' : 'utf8'),
-          }),
-        );
+        socket.on('message', (data, isBinary) => {
+          // An iPhone hears nothing more over a network that it has left, not even that.
+          if (device.network === itsNetwork) {
+            emit('websocketMessage', {
+              id,
+              type: isBinary ? 'binary' : 'text',
+              data: Buffer.from(data as Buffer).toString(isBinary ? 'base64' : 'utf8'),
+            });
+          }
+        });
         socket.on('error', fail);
         socket.on('close', (code, reason) =>
           emit('websocketClosed', {id, code, reason: reason.toString()}),
@@ -232,8 +236,8 @@ const reachability: NativeLibrary = ({device, emit}) => {
 
 export const networkEvent = 'netInfo.networkStatusDidChange';
 
-export const networkState = ({isConnected}: Device) => ({
-  type: isConnected ? 'wifi' : 'none',
+export const networkState = ({isConnected, network: type}: Device) => ({
+  type: isConnected ? type : 'none',
   isConnected,
   isInternetReachable: isConnected,
   details: isConnected ? {isConnectionExpensive: false} : null,

@@ -22,6 +22,8 @@ export const setTimeZone = createAction<number>('[AUTH]SET_TIME_ZONE');
 // Network and offline mode
 export const disconnect = createAction('[APP]DISCONNECT');
 export const reconnect = createAction('[APP]RECONNECT');
+/** An iPhone goes from Wi-Fi to mobile data, or back, without a gap. */
+export const changeNetwork = createAction('[APP]CHANGE_NETWORK');
 export const initConnectionMode = createAction<{isOfflineMode: boolean}>(
   '[APP]INIT_CONNECTION_MODE',
 );

@@ -9,7 +9,7 @@ jest.mock('@/core/services', () => ({signalR: {onclose: jest.fn(), tellAgain: je
 
 /** A store with the saga, in which the hub answers each connect as told. */
 const start = () => {
-  const hub = {isReachable: false, isConnected: true, isSessionOpen: false};
+  const hub = {isReachable: false, isSilent: false, isConnected: true, isSessionOpen: false};
   const types: string[] = [];
   const saga = createSagaMiddleware();
   const store = configureStore({
@@ -28,7 +28,7 @@ const start = () => {
     for (let second = 0; second < seconds; second += 1) {
       const before = connects();
       await jest.advanceTimersByTimeAsync(1000);
-      if (connects() > before) {
+      if (connects() > before && !hub.isSilent) {
         const {isReachable} = hub;
         store.dispatch(
           isReachable
@@ -65,6 +65,32 @@ it('connects again with growing pauses, then the open session is joined again', 
   await loseConnection();
   await pass(5);
   expect(connects()).toBe(5);
+});
+
+it('connects again at once over another network', async () => {
+  const {hub, types, pass, dispatch} = start();
+  hub.isReachable = true;
+  dispatch(app.changeNetwork());
+  await pass(1);
+  expect(types.slice(1)).toEqual([
+    app.signalRDisconnectSuccess.type,
+    app.signalRConnectRequest.type,
+    app.signalRConnectSuccess.type,
+    app.signalRReconnected.type,
+  ]);
+});
+
+it('waits neither for ever nor for a network that was left meanwhile', async () => {
+  const {hub, connects, pass, dispatch} = start();
+  hub.isSilent = true;
+  dispatch(app.changeNetwork());
+  await pass(3);
+  expect(connects()).toBe(1);
+  dispatch(app.changeNetwork());
+  await pass(3);
+  expect(connects()).toBe(2);
+  await pass(130);
+  expect(connects()).toBe(3);
 });
 
 it('leaves the hub alone without a network, and after a disconnect on purpose', async () => {

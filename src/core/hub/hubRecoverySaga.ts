@@ -1,5 +1,6 @@
 import {call, delay, put, race, select, take, takeLatest} from 'typed-redux-saga';
 import {
+  changeNetwork,
   signalRConnectFailed,
   signalRConnectRequest,
   signalRConnectSuccess,
@@ -9,6 +10,7 @@ import {
 } from '@/core/actions/appActions';
 import {closeSessionSuccess, joinedContent} from '@/core/actions/sessionActions';
 import {createPauses} from '@/core/api/pauses';
+import {timeLimits} from '@/core/api/timeLimits';
 import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
 import {isContentOpenedSelector} from '@/core/selectors/sessionSelectors';
 import {signalR} from '@/core/services';
@@ -16,8 +18,8 @@ import {guarded, putAndWait} from '@/core/store/workflows';
 
 const waitForClose = () => new Promise<void>(resolve => signalR.onclose(resolve));
 
-function* connectAgain() {
-  const pauses = createPauses();
+function* connectAgain(firstPause?: number) {
+  const pauses = createPauses(firstPause);
   while (true) {
     const {isConnected} = yield* race({
       isDue: delay(pauses.next()),
@@ -28,12 +30,12 @@ function* connectAgain() {
       return;
     }
     if (yield* select(isConnectedSelector)) {
-      const answer = yield* putAndWait(
-        signalRConnectRequest(),
-        signalRConnectSuccess,
-        signalRConnectFailed,
-      );
-      if (signalRConnectSuccess.match(answer)) {
+      const {answer} = yield* race({
+        answer: putAndWait(signalRConnectRequest(), signalRConnectSuccess, signalRConnectFailed),
+        isElsewhere: take(changeNetwork),
+        isSilent: delay(timeLimits.comeback),
+      });
+      if (answer && signalRConnectSuccess.match(answer)) {
         return;
       }
     }
@@ -42,10 +44,15 @@ function* connectAgain() {
 
 function* keepConnected() {
   while (true) {
-    yield* call(waitForClose);
+    // It can take minutes until a connection over the former network ends.
+    const {isElsewhere} = yield* race({
+      isClosed: call(waitForClose),
+      isElsewhere: take(changeNetwork),
+    });
     // The app no longer claims to be live, and screens let go of the lost connection.
     yield* put(signalRDisconnectSuccess());
-    yield* call(connectAgain);
+    // The others in a call don't wait long for who has vanished.
+    yield* call(connectAgain, isElsewhere && 1_000);
     // `reconnectHandler` joins the open session on the new connection.
     yield* put(signalRReconnected());
   }

@@ -1,15 +1,18 @@
 import {buffers, eventChannel} from 'redux-saga';
 import {call, put, select, take, takeLatest} from 'typed-redux-saga';
-import {disconnect, identifyAppSuccess, reconnect} from '@/core/actions/appActions';
+import {changeNetwork, disconnect, identifyAppSuccess, reconnect} from '@/core/actions/appActions';
 import {isConnectedSelector} from '@/core/selectors/appSettingsSelectors';
 import {watchReachability} from '@/platform/reachability';
 
-type Report = {isConnected: boolean};
+type Report = {isConnected: boolean; network?: string};
 
 /** A network that the system isn't sure of counts as lost. The first report comes at once. */
 const createConnectionChannel = () =>
   eventChannel<Report>(
-    emit => watchReachability(isConnected => emit({isConnected: isConnected === true})),
+    emit =>
+      watchReachability((isConnected, network) =>
+        emit({isConnected: isConnected === true, network}),
+      ),
     buffers.expanding(),
   );
 
@@ -27,9 +30,15 @@ function* checkConnection({isConnected}: Report) {
 
 function* subscribeConnectionChanges() {
   const channel = yield* call(createConnectionChannel);
+  let last: Report | undefined;
   try {
     while (true) {
-      yield* checkConnection(yield* take(channel));
+      const report = yield* take(channel);
+      yield* checkConnection(report);
+      if (last?.isConnected && report.isConnected && report.network !== last.network) {
+        yield* put(changeNetwork());
+      }
+      last = report;
     }
   } finally {
     channel.close();
