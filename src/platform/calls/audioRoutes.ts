@@ -7,7 +7,7 @@ import {
 } from 'expo-callkit-telecom';
 import {Platform} from 'react-native';
 import {createNativeRecorder} from '../recorder/nativeRecorder';
-import {outputAtRest} from './phoneCalls';
+import {getOutputAtRest} from './phoneCalls';
 import {getRouteChange} from './routeChange';
 import type {AudioRoute, AudioRoutes} from './types';
 
@@ -27,7 +27,7 @@ const outputOf = ({outputs}: ReturnType<typeof getAudioSession>['currentRoute'])
 const isWired = () => {
   const {availableRoutes = []} = getAudioSession();
   return (
-    outputAtRest === EAR &&
+    getOutputAtRest() === EAR &&
     availableRoutes.length > 0 &&
     availableRoutes.every(({portType}) => portType !== EAR)
   );

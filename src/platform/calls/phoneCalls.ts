@@ -1,5 +1,5 @@
 import * as callScreen from 'expo-callkit-telecom';
-import {AppRegistry, AppState, Platform} from 'react-native';
+import {AppRegistry, AppState} from 'react-native';
 import {showAlert} from '../alert';
 import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
@@ -32,9 +32,10 @@ AppRegistry.registerHeadlessTask('call', () => async () => {
   }
 });
 
-/** Where Android sends a call's sound before there is one: to the ear, if the device has one for it. */
-export const outputAtRest =
-  Platform.OS === 'android' && callScreen.getAudioSession().currentRoute.outputs[0]?.portType;
+let outputAtRest: string | undefined;
+
+/** Where Android sent the sound before there was a call: to the ear, if the device has one for it. */
+export const getOutputAtRest = () => outputAtRest;
 
 const forget = (callId: string) => {
   shownCalls.delete(callId);
@@ -106,9 +107,10 @@ const makeCall = (...call: Parameters<typeof callScreen.startOutgoingCall>) =>
 /** The library has one call at a time, so a new one ends the others. */
 export const startCall = ({callId, handle, shownName, hasVideo}: OutgoingCall) => {
   const others = [...shownCalls.keys()].map(endCall);
-  const nativeId = Promise.all([isFree, ...others]).then(() =>
-    makeCall({id: handle, displayName: shownName}, {hasVideo}),
-  );
+  const nativeId = Promise.all([isFree, ...others]).then(() => {
+    outputAtRest = callScreen.getAudioSession().currentRoute.outputs[0]?.portType;
+    return makeCall({id: handle, displayName: shownName}, {hasVideo});
+  });
   keepCall(callId, {handle, nativeId});
 };
 
