@@ -133,6 +133,8 @@ const offerReturn = async () => {
     isAsked = false;
     if (isBack) {
       callScreen.setHeld(call.id, false).catch(report);
+    } else {
+      offerReturnIn(PAUSE_AFTER_REFUSAL);
     }
   };
   showAlert('Your call is on hold', 'Continue it when the other call is over.', [
@@ -143,11 +145,18 @@ const offerReturn = async () => {
 
 /** Until the phone's own screen lies over the app. Whoever answers on a headset doesn't see it. */
 const PAUSE_BEFORE_OFFER = 2000;
+/** The other call can end without the user leaving the app. */
+const PAUSE_AFTER_REFUSAL = 60_000;
 
-AppState.addEventListener('change', () => void offerReturn().catch(report));
-callScreen.addSetHeldActionListener(() => {
-  setTimeout(() => offerReturn().catch(report), PAUSE_BEFORE_OFFER);
-});
+let nextOffer: ReturnType<typeof setTimeout> | undefined;
+
+const offerReturnIn = (pause: number) => {
+  clearTimeout(nextOffer);
+  nextOffer = setTimeout(() => offerReturn().catch(report), pause);
+};
+
+AppState.addEventListener('change', () => offerReturnIn(0));
+callScreen.addSetHeldActionListener(() => offerReturnIn(PAUSE_BEFORE_OFFER));
 
 callScreen.addOutgoingCallStartedListener(({id}) => setUp.tell(id, true));
 callScreen.addCallSessionRemovedListener(({id}) => {
