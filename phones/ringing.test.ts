@@ -155,6 +155,22 @@ phoneJourney('whoever joins in the app has answered the ring', async ({phone, co
   );
 });
 
+phoneJourney('whoever joins another call misses the one that rings', async ({phone, control}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Chimney crack, Mill Lane 7, /);
+  await phone.press('Start a call');
+  await control.setPresentation(102, 12);
+  phone.receivePush(call('other', '102', solar));
+  await until(async () => namesOf(phone).length, Boolean);
+  await phone.press('Join call');
+  await phone.sees('Turn camera off');
+  phone.letRingOut();
+  assert.deepEqual(
+    phone.device.notices.map(({title, body}) => [title, body]),
+    [[solar, 'Missed call']],
+  );
+});
+
 phoneJourney(
   'a call is taken while a photo waits, which then goes up',
   async ({phone, control}) => {

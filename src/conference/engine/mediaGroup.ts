@@ -18,8 +18,6 @@ function* showCall(contentId: number) {
     callId = crypto.randomUUID();
     const content = yield* select(contentSelector);
     yield* put(session.setContentCallUUID(callId));
-    // Whoever joins in the app, and not on the call screen, has heard the ring.
-    calls.endAll();
     const shownName = content?.name ?? '';
     calls.start({callId, handle: String(contentId), shownName, hasVideo: true});
   }

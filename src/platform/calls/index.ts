@@ -1,5 +1,5 @@
 import {keepMicrophone} from './microphone';
-import {planMissedNotice, takeBackMissedNotice} from './missedNotice';
+import {findRings, planMissedNotice, takeBackMissedNotice} from './missedNotice';
 import {isRingOverLock, openApp} from './openApp';
 import * as phone from './phoneCalls';
 import * as ringing from './ringing';
@@ -37,7 +37,10 @@ export const calls: Calls = {
   openApp,
   isRingOverLock,
 
-  start: phone.startCall,
+  start: call => {
+    phone.startCall(call);
+    findRings(call.handle).forEach(stopRinging);
+  },
   activate: callId => {
     phone.activateCall(callId);
     keepMicrophone().catch(failure => console.warn('Out of sight nobody is heard', failure));

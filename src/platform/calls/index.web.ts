@@ -1,7 +1,7 @@
 import {getStartMessage, noteForControlPage, onDeviceEvent} from '../deviceChannel/index.web';
 import {ringInPage} from './inPageRing.web';
 import {createInbox, createListeners} from './listeners';
-import {planMissedNotice, RING_TIME, takeBackMissedNotice} from './missedNotice';
+import {findRings, planMissedNotice, RING_TIME, takeBackMissedNotice} from './missedNotice';
 import {getRouteChange} from './routeChange';
 import type {AnsweredCall, AudioRoute, AudioRoutes, Calls, IncomingCall} from './types';
 
@@ -73,6 +73,7 @@ export const calls: Calls = {
   isRingOverLock: () => false,
 
   start: ({callId, handle}) => {
+    findRings(handle).forEach(stopRinging);
     shown.set(callId, handle);
     note(callId, 'started');
   },

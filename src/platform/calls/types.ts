@@ -46,7 +46,7 @@ export type Calls = {
   /** That screen lies over the locked phone. The app counts as in front then, though nobody sees it. */
   isRingOverLock(): boolean;
 
-  /** Shows a call that the user makes. */
+  /** Shows a call that the user makes, or joins in the app: what rings for it falls silent. */
   start(call: OutgoingCall): void;
   /** The other side is there: the phone counts the time from now on. */
   activate(callId: string): void;
