@@ -201,6 +201,22 @@ phoneJourney(
 );
 
 phoneJourney(
+  'after a declined call an iPhone’s films sound like films',
+  async ({phone, control}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await control.setPresentation(103, 12);
+    await ring(phone, 'declined');
+    decline(phone);
+    await phone.press(/^Roof survey, Gable Street 4, /);
+    await phone.press('Media');
+    await phone.press(/^Film of the ridge, /);
+    await until(async () => phone.device.sounding.size, Boolean);
+    assert.equal(phone.device.soundMode, 'media');
+  },
+  ['ios'],
+);
+
+phoneJourney(
   'an iPhone’s user hangs up before he has seen the app',
   async ({phone, control}) => {
     await phone.signIn('Ann Berger', 'Highroof Inspections');

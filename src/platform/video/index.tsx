@@ -2,11 +2,21 @@ import {useEventListener} from 'expo';
 import {useVideoPlayer, VideoView} from 'expo-video';
 import {useEffect, useImperativeHandle, useRef} from 'react';
 import {Platform} from 'react-native';
-import {holdAudioMode} from '../audio/audioMode';
+import {holdAudioMode, listeningMode, setAudioMode} from '../audio/audioMode';
 import type {VideoElementProps} from './types';
 
 /** Android tells an unknown length as a number far below zero. */
 const lengthOf = (seconds: number) => Math.max(seconds, 0);
+
+/**
+ * A call, also one that only rang, leaves an iPhone in a mode for speech, and the library stays in it: in
+ * Bluetooth headphones a film would sound like a telephone.
+ */
+const prepareSound = async () => {
+  if (Platform.OS === 'ios') {
+    await setAudioMode(listeningMode).catch(error => console.warn(error));
+  }
+};
 
 export const VideoElement = ({
   url,
@@ -76,8 +86,13 @@ export const VideoElement = ({
     if (player.status === 'error') {
       player.replaceAsync(url).catch(() => undefined);
     }
-    player.play();
-    return holdAudioMode();
+    let isWanted = true;
+    const release = holdAudioMode();
+    prepareSound().then(() => isWanted && player.play());
+    return () => {
+      isWanted = false;
+      release();
+    };
   }, [player, url, isPaused]);
 
   return <VideoView player={player} nativeControls={false} contentFit="contain" style={style} />;

@@ -104,7 +104,11 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
         }, SET_UP);
         return id;
       },
-      reportIncomingCall: async (call: IncomingCall) => void add(call.caller, call),
+      reportIncomingCall: async (call: IncomingCall) => {
+        // Nothing takes it back when nobody answers.
+        device.soundMode = 'call';
+        add(call.caller, call);
+      },
       fulfillIncomingCallAnswered: async (id: string) => {
         if (requests.has(id)) {
           await connect(id);
