@@ -1,4 +1,5 @@
 import assert from 'node:assert/strict';
+import {readFileSync} from 'node:fs';
 import {describe, it} from 'node:test';
 import editions from '../editions.json';
 import {androidPermissions, findAll, makeProjects} from './harness/projects';
@@ -105,6 +106,11 @@ describe('native projects', {concurrency: true}, () => {
       assert.match(read('/Podfile'), /includesCallsInRecents = false/);
     });
   }
+
+  it('the library for calls still has the line that the Podfile changes', () => {
+    const manager = 'node_modules/expo-callkit-telecom/ios/Managers/CallManager.swift';
+    assert.match(readFileSync(manager, 'utf8'), /includesCallsInRecents = (true|false)$/m);
+  });
 
   it('a project without its Firebase file says what is missing', async () => {
     await assert.rejects(
