@@ -148,14 +148,18 @@ phoneJourney(
     );
     phone.onCallScreen('unmute');
     await phone.sees('Turn microphone off');
+    await phone.press('Audio output');
+    await phone.press('iPhone');
+    phone.device.soundWays = [];
 
-    // It stays on after a dead spot.
+    // It stays on after a dead spot, and the others are heard at the ear.
     phone.goOffline();
     await phone.sees('Disconnected');
     phone.goOnline();
     await phone.seesNo('Disconnected');
     await pause(1000);
     await phone.sees('Turn microphone off');
+    assert.ok(!phone.device.soundWays.includes('loudspeaker'));
   },
   ['ios'],
 );

@@ -117,6 +117,8 @@ export const createDevice = (system: System, serviceAddress: string) => {
     sounding: new Set<{pause(): void}>(),
     /** What the phone's sound is set up for. Only for a call does an iPhone lend its microphone. */
     soundMode: 'media' as 'media' | 'call' | 'off',
+    /** Where the sound of calls has gone, one after the other. */
+    soundWays: [] as ('loudspeaker' | 'ear')[],
     hasUsbHeadset: false,
     /** The phone sends the sound of a call there. */
     plugUsbHeadset: (): void => undefined,

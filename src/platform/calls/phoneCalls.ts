@@ -62,8 +62,11 @@ export const withCall = async (callId: string, act: (nativeId: string) => Promis
 export const callIdOf = (nativeId: string) => callIds.get(nativeId);
 
 export const activateCall = (callId: string) => {
-  // Films, notices and voice messages leave the phone's sound in another mode.
-  callScreen.prepareAudioSessionForCall(true);
+  if (!isInCall()) {
+    // Films, notices and voice messages leave the phone's sound in another mode. During the call, which the
+    // network's return activates again, its user chooses.
+    callScreen.prepareAudioSessionForCall(true);
+  }
   enterCall(callId);
   if (!shownCalls.get(callId)?.data) {
     withCall(callId, callScreen.reportOutgoingCallConnected);

@@ -29,7 +29,10 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
       ...(isAndroid && {availableRoutes: isInCall ? [...ear, SPEAKER] : []}),
     };
   };
-  const tellRoutes = () => emitFrom(name, 'onAudioRouteChanged', getRoutes());
+  const tellRoutes = () => {
+    device.soundWays.push(isLoud ? 'loudspeaker' : 'ear');
+    emitFrom(name, 'onAudioRouteChanged', getRoutes());
+  };
 
   device.plugUsbHeadset = () => {
     device.hasUsbHeadset = true;
@@ -123,10 +126,12 @@ export const callScreen: NativeLibrary = ({device, emitFrom}) => {
         }
       },
       getAudioSessionState: () => ({isActive: true, ...getRoutes()}),
-      prepareAudioSessionForCall: () => {
+      prepareAudioSessionForCall: (hasVideo: boolean) => {
         // Android sets its sound up together with the call.
         if (!isAndroid) {
           device.soundMode = 'call';
+          isLoud = hasVideo;
+          tellRoutes();
         }
       },
       setAudioSessionPortOverride: (isSpeaker: boolean) => {
