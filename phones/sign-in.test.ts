@@ -20,7 +20,7 @@ const keepsNothingOfAnn = (phone: Phone) =>
     files => files.length === 0,
   );
 
-phoneJourney('sign in, close the app, log out', async ({phone}) => {
+phoneJourney('sign in, close the app, log out, hand over the phone', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');
   await phone.sees(/^Roof survey, Gable Street 4/);
   await phone.restart();
@@ -30,7 +30,7 @@ phoneJourney('sign in, close the app, log out', async ({phone}) => {
   await phone.sees("Let's go");
   await keepsNothingOfAnn(phone);
   await phone.restart();
-  await phone.sees("Let's go");
+  await phone.signIn('Gus Lindqvist', 'Highroof Inspections');
 });
 
 phoneJourney(

@@ -30,7 +30,7 @@ export const createSystemBrowser = (serviceAddress: string) => {
         const pressed =
           buttons.find(({text}) => user.person && text.includes(user.person)) ??
           buttons.find(({text}) => /^(Continue|Sign out)\b/.test(text));
-        if (!pressed?.name) {
+        if (!pressed) {
           return null;
         }
         const hidden = [...html.matchAll(/<input type="hidden"[^>]*>/g)].map(([tag]) => {
@@ -40,7 +40,7 @@ export const createSystemBrowser = (serviceAddress: string) => {
         const action = /<form[^>]* action="([^"]+)"/.exec(html)?.[1] ?? answer.url;
         answer = await visit(action, {
           ...Object.fromEntries(hidden),
-          [pressed.name]: pressed.value ?? '',
+          ...(pressed.name && {[pressed.name]: pressed.value ?? ''}),
         });
       }
       return answer.headers.get('location');
