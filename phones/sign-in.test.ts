@@ -52,23 +52,32 @@ phoneJourney(
   ['android'],
 );
 
-phoneJourney(
-  'whoever leaves the sign-in to look up a code goes on with it',
-  async ({phone}) => {
-    const {promise: isOpen, resolve} = Promise.withResolvers<void>();
-    const {browse} = phone.device;
-    phone.device.browse = () => {
-      phone.device.browse = browse;
-      resolve();
-      return new Promise(() => undefined);
-    };
-    await phone.press("Let's go");
-    await isOpen;
-    phone.openApp();
-    await phone.signIn('Ann Berger', 'Highroof Inspections');
-  },
-  ['android'],
-);
+const invitation =
+  'https://highroof.quillora.example/session/join?token=welcome-ben&subdomain=highroof';
+
+for (const [who, open] of [
+  ['whoever', (phone: Phone) => phone.press("Let's go")],
+  ['an invited person who', async (phone: Phone) => phone.openLink(invitation)],
+] as const) {
+  phoneJourney(
+    `${who} leaves the sign-in to look up a code goes on with it`,
+    async ({phone}) => {
+      const {promise: isOpen, resolve} = Promise.withResolvers<void>();
+      const {browse} = phone.device;
+      phone.device.browse = () => {
+        phone.device.browse = browse;
+        resolve();
+        return new Promise(() => undefined);
+      };
+      await phone.sees("Let's go");
+      await open(phone);
+      await isOpen;
+      phone.openApp();
+      await phone.signIn('Ben Okafor', 'Highroof Inspections');
+    },
+    ['android'],
+  );
+}
 
 phoneJourney('one press leads one screen back', async ({phone}) => {
   await phone.signIn('Ann Berger', 'Highroof Inspections');

@@ -67,31 +67,25 @@ const toTokens = (answer: TokenResponse): IdentityTokens => {
 
 const cancelled = () => identityError('The sign-in was closed.', 'authentication_failed');
 
-/** The sign-in that was begun last, with its secrets, until it ends. */
-const LAST_REQUEST = 'SIGN_IN_REQUEST';
+/** Of the sign-in that was begun last, until it ends. */
+const SECRETS = 'SIGN_IN_SECRETS';
 
 const prompt = async (request: AuthRequest, endpoints: DiscoveryDocument) => {
   await request.makeAuthUrlAsync(endpoints);
-  const {extraParams, state, codeVerifier, codeChallenge} = request;
-  const last = {extraParams, state, codeVerifier, codeChallenge};
-  await secureStorage.write(LAST_REQUEST, JSON.stringify(last));
+  const {state, codeVerifier, codeChallenge} = request;
+  await secureStorage.write(SECRETS, JSON.stringify({state, codeVerifier, codeChallenge}));
   return request.promptAsync(endpoints);
 };
 
 /**
  * Android may end the app behind the browser, where its user signs in all the same. The way back then opens the
  * app anew, and the next press needs no browser. Who comes back without having signed in, as to look up a code,
- * is shown the same page at the next press: its answer fits only the same secrets.
+ * is shown the same page at the next press, also that of an invitation: its answer fits only the same secrets.
  */
 const takeUpLast = async (request: AuthRequest) => {
-  const last = JSON.parse((await secureStorage.read(LAST_REQUEST)) ?? '{}');
-  // Not one for another tenant.
-  if (JSON.stringify(last.extraParams) !== JSON.stringify(request.extraParams)) {
-    return undefined;
-  }
-  Object.assign(request, last);
+  Object.assign(request, JSON.parse((await secureStorage.read(SECRETS)) ?? '{}'));
   const link = await Linking.getInitialURL();
-  return link?.includes(`state=${last.state}`) ? request.parseReturnUrl(link) : undefined;
+  return link?.includes(`state=${request.state}`) ? request.parseReturnUrl(link) : undefined;
 };
 
 /** Android would show one that was left open again in the place of the next, also in that of the next sign-in. */
@@ -116,7 +110,7 @@ export const identityClient: IdentityClient = {
     }
     const result = (await takeUpLast(request)) ?? (await prompt(request, endpoints));
     if (result.type !== 'dismiss') {
-      await secureStorage.remove(LAST_REQUEST);
+      await secureStorage.remove(SECRETS);
     }
     if (result.type !== 'success') {
       throw cancelled();
