@@ -50,20 +50,26 @@ beforeEach(() => {
   });
 });
 
-it('keeps two captured files of one name apart until they are uploaded', async () => {
-  mockFiles.set('file:///tmp/a/scan.pdf', 'first').set('file:///tmp/b/scan.pdf', 'second');
+it('keeps files of one name apart until they are uploaded, and leaves users their own', async () => {
+  mockFiles
+    .set('file:///tmp/a/scan.pdf', 'first')
+    .set('file:///tmp/b/scan.pdf', 'second')
+    .set('file:///caches/scan.pdf', 'third');
   const kept = await Promise.all([
     keepForUpload('file:///tmp/a/scan.pdf'),
     keepForUpload('file:///tmp/b/scan.pdf', {isPicked: true}),
+    keepForUpload('file:///caches/scan.pdf', {isPicked: true}),
   ]);
   const paths = kept.map(({path}) => path);
   expect(paths).toEqual([
     'file:///documents/mediaTemp/scan.pdf',
     'file:///documents/mediaTemp/scan-2.pdf',
+    'file:///documents/mediaTemp/scan-3.pdf',
   ]);
-  expect(paths.map(path => mockFiles.get(path))).toEqual(['first', 'second']);
-  expect(mockFiles.has('file:///tmp/a/scan.pdf')).toBe(false);
-  expect(mockFiles.has('file:///tmp/b/scan.pdf')).toBe(true);
+  expect(paths.map(path => mockFiles.get(path))).toEqual(['first', 'second', 'third']);
+  expect([...mockFiles.keys()].filter(path => !paths.includes(path))).toEqual([
+    'file:///tmp/b/scan.pdf',
+  ]);
 });
 
 it('leaves a file that it can not keep where it is, and reports it', async () => {

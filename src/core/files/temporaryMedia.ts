@@ -71,8 +71,9 @@ export const keepForUpload = async (
     await files.makeFolder(folder);
     const newPath = await takeFreePath(name);
     try {
-      // What is picked may be the user's own file, or an address of the system.
-      const canMove = !isPicked && path.startsWith('file://');
+      // What is picked may be the user's own file, or an address of the system. Mostly the picker has put a copy
+      // aside for the app alone: Android may have no room for another one.
+      const canMove = path.startsWith(isPicked ? files.cachePath : 'file://');
       await (canMove ? files.move : files.copy)(path, newPath);
     } catch (failure) {
       isFull = isDiskFull(failure);
