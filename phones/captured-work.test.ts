@@ -141,10 +141,13 @@ phoneJourney(
     phone.device.download = async () => {
       throw new Error('Failed to read the video');
     };
+    phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
     await phone.press('Media');
     await phone.press('Add media');
     await phone.press('Select Media');
     await phone.sees(/none was added/);
+    // What was copied by then would fill the phone with each try.
+    assert.deepEqual(readdirSync(join(phone.device.folder, 'cache/ImagePicker')), []);
   },
   ['ios'],
 );

@@ -19,13 +19,25 @@ const formatIn = (device: Device, mime: string, mode?: string) => {
   return mode === 'compatible' ? 'image/jpeg' : 'image/heic';
 };
 
+const imagePickerFolder = ({folder}: Device) => {
+  const path = join(folder, 'cache/ImagePicker');
+  mkdirSync(path, {recursive: true});
+  return path;
+};
+
+/** The pickers put a copy of each file aside for the app, and leave it there when a later one can't be read. */
 const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) => {
   const chosen = device.pictures.splice(0, allowsMultipleSelection ? device.pictures.length : 1);
+  const copy = (path: string) => {
+    const target = join(imagePickerFolder(device), `${randomUUID()}${extname(path)}`);
+    copyFileSync(fileURLToPath(path), target);
+    return pathToFileURL(target).href;
+  };
   return {
     canceled: chosen.length === 0,
     assets: chosen.length
       ? chosen.map(({path, mime, name, size}) => ({
-          uri: path,
+          uri: copy(path),
           mimeType: formatIn(device, mime, options.preferredAssetRepresentationMode),
           fileName: name,
           fileSize: size,
@@ -46,13 +58,12 @@ const captureOnAndroid = async ({device, emit}: Host) => {
   if (!picture) {
     return {canceled: true, assets: null};
   }
-  const folder = join(device.folder, 'cache/ImagePicker');
+  const folder = imagePickerFolder(device);
   const newPath = () => join(folder, `${randomUUID()}${extname(picture.name)}`);
   const change = (state: typeof device.state) => {
     device.state = state;
     emit('appStateDidChange', {app_state: state});
   };
-  mkdirSync(folder, {recursive: true});
   const original = newPath();
   writeFileSync(original, '');
   change('background');
@@ -147,8 +158,9 @@ export const pictures: NativeLibrary = host => {
       },
       launchImageLibraryAsync: (options: Options) =>
         inPicker(async () => {
+          const answer = picked(device, options);
           await device.download();
-          return picked(device, options);
+          return answer;
         }),
       getPendingResultAsync: async () => null,
     },

@@ -2,11 +2,17 @@ import {Directory, File, Paths} from 'expo-file-system';
 import {AppState, Platform} from 'react-native';
 import type {PickedFile} from './types';
 
-/** Where the picker lets Android's camera write to, and copies it to. */
+/** Where the picker lets Android's camera write to, and copies everything to. */
 const folder = new Directory(Paths.cache, 'ImagePicker');
 
 export const cameraFiles = () =>
   folder.exists ? folder.list().filter(entry => entry instanceof File) : [];
+
+/** Gives the way to find those that come from now on. */
+export const awaitFiles = () => {
+  const known = new Set(cameraFiles().map(({uri}) => uri));
+  return () => cameraFiles().filter(({uri}) => !known.has(uri));
+};
 
 export const toCapture = ({uri}: File): PickedFile => ({
   path: uri,
@@ -25,8 +31,7 @@ export const keepingOriginal = async (take: () => Promise<PickedFile | null>) =>
   if (!canRename) {
     return take();
   }
-  const known = new Set(cameraFiles().map(({uri}) => uri));
-  const newFiles = () => cameraFiles().filter(({uri}) => !known.has(uri));
+  const newFiles = awaitFiles();
   let original: File | undefined;
   let kept: File | undefined;
   const subscription = AppState.addEventListener('change', state => {

@@ -3,7 +3,7 @@ import * as ImagePicker from 'expo-image-picker';
 import {Platform} from 'react-native';
 import {files} from '../files';
 import {drawUpright} from '../uprightPicture';
-import {cameraFiles, keepingOriginal, toCapture} from './cameraFiles';
+import {awaitFiles, cameraFiles, keepingOriginal, toCapture} from './cameraFiles';
 import type {PickedFile, PictureError, Pictures} from './types';
 
 const MEDIA_TYPES: Record<string, ImagePicker.MediaType[]> = {
@@ -19,13 +19,36 @@ const toPicked = (asset: ImagePicker.ImagePickerAsset): PickedFile => ({
 });
 
 let openPickers = 0;
+let lastPicker = 0;
 
 const inPicker = async <Result>(pick: () => Promise<Result>) => {
   openPickers += 1;
+  lastPicker += 1;
   try {
     return await pick();
   } finally {
     openPickers -= 1;
+  }
+};
+
+/**
+ * When one of many files can't be read, the copies of the others stay. An iPhone keeps them as long as the app runs,
+ * and each new try would fill it further.
+ */
+const pickAll = async (options: ImagePicker.ImagePickerOptions) => {
+  const newFiles = awaitFiles();
+  const isFirst = openPickers === 1;
+  const picker = lastPicker;
+  try {
+    return await ImagePicker.launchImageLibraryAsync(options);
+  } catch (error) {
+    // What was taken or picked beside it may still lie there.
+    if (isFirst && picker === lastPicker) {
+      for (const file of newFiles()) {
+        file.delete();
+      }
+    }
+    throw error;
   }
 };
 
@@ -135,7 +158,7 @@ export const pictures: Pictures = {
         ImagePicker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
       shouldDownloadFromNetwork: true,
     };
-    const {assets} = await inPicker(() => ImagePicker.launchImageLibraryAsync(options));
+    const {assets} = await inPicker(() => pickAll(options));
     const picked: PickedFile[] = [];
     // One after the other: each takes a photo's worth of memory.
     for (const asset of assets ?? []) {
