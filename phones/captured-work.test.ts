@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import {readdirSync} from 'node:fs';
+import {readdirSync, statSync} from 'node:fs';
 import {join} from 'node:path';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
@@ -79,20 +79,23 @@ phoneJourney('a film is there although the app ended while it put it aside', asy
 });
 
 phoneJourney(
-  'a film is there although the phone had no room for a copy, or made it by itself',
+  'a film needs no room for a copy, and can not go with the caches of a full phone',
   async ({phone}) => {
+    const film = 'service/files/samples/roof.mp4';
+    const sizesIn = (place: string) => {
+      const folder = join(phone.device.folder, place);
+      return readdirSync(folder).map(name => statSync(join(folder, name)).size);
+    };
     await openRoofSurvey(phone);
     await phone.press('Media');
-    for (const change of [{}, {emptiesCache: true}, {emptiesCache: false, isAlmostFull: true}]) {
-      phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
-      Object.assign(phone.device, change);
-      await phone.press('Add media');
-      await phone.press('Take Video');
-      await phone.sees('Files uploaded successfully');
-      await phone.seesNo('Files uploaded successfully');
-      assert.deepEqual(readdirSync(join(phone.device.folder, 'cache/ImagePicker')), []);
-    }
-    assert.equal(phone.device.gallery.length, 3);
+    phone.goOffline();
+    await phone.sees('Offline');
+    phone.hasPicture(film, 'video/mp4');
+    await phone.press('Add media');
+    await phone.press('Take Video');
+    await phone.sees(/waits for its upload/);
+    assert.deepEqual(sizesIn('documents/mediaTemp'), [statSync(film).size]);
+    assert.deepEqual([...sizesIn('documents/ImagePicker'), ...sizesIn('cache/ImagePicker')], []);
   },
   ['android'],
 );

@@ -146,10 +146,6 @@ export const createDevice = (system: System, serviceAddress: string) => {
     confirmMove: async (): Promise<void> => undefined,
     /** Android then ends the app that it can't see, also behind the camera. */
     isShortOfMemory: false,
-    /** There is room for what the camera takes, but not for a copy of it. */
-    isAlmostFull: false,
-    /** Android has made room for the copy by itself: what lay longest in the cache is gone. */
-    emptiesCache: false,
     /** The user's own pictures, as far as the app added them. */
     gallery: [] as string[],
     /** A web page that Android's user has left open, in a task of its own. */

@@ -80,14 +80,23 @@ const CALL_TASK = `override fun onPause() {
 
   `;
 /**
+ * The picker has the camera write into the cache, which a phone that runs short of room empties, with the film that is
+ * being taken. So the camera writes elsewhere, and `src/platform/pictures` looks there.
+ *
  * Whatever opens the app, its icon or a call that is taken, closes a camera that lies over it. The picker would take
- * that for a cancel, and delete the film.
+ * that for a cancel.
  */
-const CLOSED_CAMERA = `private var filmed: File? = null
+const CAMERA = `private var filmed: File? = null
 
   override fun startActivityForResult(intent: Intent, requestCode: Int, options: Bundle?) {
     val target = intent.getParcelableExtra<Uri>(MediaStore.EXTRA_OUTPUT)
-    filmed = target?.let { File(cacheDir, "ImagePicker/\${it.lastPathSegment}") }
+    filmed = target?.let { File(filesDir, "ImagePicker/\${it.lastPathSegment}") }
+    filmed?.run {
+      parentFile?.mkdirs()
+      createNewFile()
+      val safeTarget = "$target".replace("/cached_expo_files/", "/expo_files/")
+      intent.putExtra(MediaStore.EXTRA_OUTPUT, Uri.parse(safeTarget))
+    }
     super.startActivityForResult(intent, requestCode, options)
   }
 
@@ -122,7 +131,7 @@ const withCleanStart = config =>
       const imports = IMPORTS.map(name => `import ${name}\n`).join('');
       modResults.contents = modResults.contents
         .replace('import android.os.Bundle\n', `$&${imports}`)
-        .replace(ON_CREATE, `${NEW_LINK}${CALL_TASK}${CLOSED_CAMERA}$&${START}`);
+        .replace(ON_CREATE, `${NEW_LINK}${CALL_TASK}${CAMERA}$&${START}`);
     }
     return changed;
   });

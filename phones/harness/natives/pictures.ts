@@ -1,6 +1,6 @@
 import {randomUUID} from 'node:crypto';
-import {copyFileSync, mkdirSync, readFileSync, rmSync, writeFileSync} from 'node:fs';
-import {extname, join} from 'node:path';
+import {copyFileSync, mkdirSync, writeFileSync} from 'node:fs';
+import {dirname, extname, join} from 'node:path';
 import {fileURLToPath, pathToFileURL} from 'node:url';
 import type {Device} from '../device';
 import type {Host, NativeLibrary} from '../host';
@@ -50,43 +50,36 @@ const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) 
 };
 
 /**
- * Android's camera is another app, and writes to where the picker told it to. The picker copies that
- * file as soon as the app is back, and removes it however that went.
+ * Android's camera is another app, and writes to where the app's own screen tells it to. The picker copies its own file,
+ * which stays empty, and finds no film in that.
  */
 const captureOnAndroid = async ({device, emit}: Host) => {
   const [picture] = device.pictures.splice(0, 1);
   if (!picture) {
     return {canceled: true, assets: null};
   }
-  const folder = imagePickerFolder(device);
-  const newPath = () => join(folder, `${randomUUID()}${extname(picture.name)}`);
   const change = (state: typeof device.state) => {
     device.state = state;
     emit('appStateDidChange', {app_state: state});
   };
-  const original = newPath();
-  writeFileSync(original, '');
+  const name = `${randomUUID()}${extname(picture.name)}`;
+  const target = join(device.folder, 'documents/ImagePicker', name);
+  mkdirSync(dirname(target), {recursive: true});
+  writeFileSync(target, '');
   change('background');
-  copyFileSync(fileURLToPath(picture.path), original);
+  copyFileSync(fileURLToPath(picture.path), target);
   if (device.isShortOfMemory) {
     return new Promise(() => undefined);
   }
-  const copy = newPath();
-  const content = readFileSync(original);
-  writeFileSync(copy, content.subarray(0, 100));
   change('active');
-  rmSync(original, {force: true});
-  if (device.emptiesCache) {
-    rmSync(folder, {recursive: true});
-    mkdirSync(folder);
-  }
-  if (device.isAlmostFull) {
-    throw new Error('java.io.IOException: write failed: ENOSPC (No space left on device)');
-  }
-  writeFileSync(copy, content);
+  const copy = join(imagePickerFolder(device), name);
+  writeFileSync(copy, '');
   const [type] = picture.mime.split('/');
+  if (type === 'video') {
+    throw new Error('java.lang.RuntimeException: setDataSource failed');
+  }
   const uri = pathToFileURL(copy).href;
-  return {canceled: false, assets: [{uri, mimeType: picture.mime, type, width: 40, height: 30}]};
+  return {canceled: false, assets: [{uri, mimeType: picture.mime, type, width: -1, height: -1}]};
 };
 
 export const pictures: NativeLibrary = host => {

@@ -3,7 +3,7 @@ import * as ImagePicker from 'expo-image-picker';
 import {Platform} from 'react-native';
 import {files} from '../files';
 import {drawUpright} from '../uprightPicture';
-import {awaitFiles, cameraFiles, keepingOriginal, toCapture} from './cameraFiles';
+import {awaitFiles, cameraFiles, takeOriginal, toCapture} from './cameraFiles';
 import type {PickedFile, PictureError, Pictures} from './types';
 
 const MEDIA_TYPES: Record<string, ImagePicker.MediaType[]> = {
@@ -64,7 +64,7 @@ const openCamera = async (options: ImagePicker.ImagePickerOptions) => {
     throw mayNotUseCamera();
   }
   try {
-    return await keepingOriginal(async () => {
+    return await takeOriginal(async () => {
       const {assets} = await inPicker(() =>
         ImagePicker.launchCameraAsync({
           // An iPhone may show it as a card, and a finger that pulls that down ends a film for nothing.

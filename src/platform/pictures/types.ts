@@ -7,7 +7,7 @@ export type PictureError = Error & {isPermissionMissing?: boolean};
 /** Null when the user cancels. */
 export type Pictures = {
   /**
-   * Android copies what was taken or picked before it hands it over. Until then it opens neither the
+   * Android copies what was picked before it hands it over. Until then it opens neither the
    * camera nor the gallery, and says so to nobody.
    */
   isHandingOver(): boolean;

@@ -15,12 +15,12 @@ export const useTakePhoto = () => {
     dispatch(uploadingNotice);
     try {
       const photo = await pictures.takePicture({isFrontCamera: true});
-      return (
-        photo && {
-          name: photo.name || 'avatar',
-          data: `data:image/jpeg;base64,${await files.readBase64(photo.path)}`,
-        }
-      );
+      if (!photo) {
+        return null;
+      }
+      const data = `data:image/jpeg;base64,${await files.readBase64(photo.path)}`;
+      await files.remove(photo.path);
+      return {name: photo.name || 'avatar', data};
     } catch (error) {
       const {isPermissionMissing} = error as PictureError;
       const text = isPermissionMissing ? permissionsError : APP_DEFAULT_ERROR_MESSAGE;
