@@ -2,6 +2,7 @@ import {getDocumentAsync} from 'expo-document-picker';
 import * as ImagePicker from 'expo-image-picker';
 import {Platform} from 'react-native';
 import {files} from '../files';
+import {keepAwake} from '../keepAwake';
 import {drawUpright} from '../uprightPicture';
 import {awaitFiles, cameraFiles, takeOriginal, toCapture} from './cameraFiles';
 import type {PickedFile, PictureError, Pictures} from './types';
@@ -106,6 +107,7 @@ const toReadable = async (file: PickedFile): Promise<PickedFile> => {
 const PHOTO_QUALITY = Platform.OS === 'ios' ? 0.9 : 1;
 
 const DAY = 86_400;
+const FILM = 'film';
 
 export const pictures: Pictures = {
   isHandingOver: () => Platform.OS === 'android' && openPickers > 0,
@@ -117,12 +119,20 @@ export const pictures: Pictures = {
       cameraType: isFrontCamera ? ImagePicker.CameraType.front : ImagePicker.CameraType.back,
     }),
 
-  takeVideo: () =>
-    openCamera({
-      mediaTypes: 'videos',
-      videoMaxDuration: DAY,
-      videoQuality: ImagePicker.UIImagePickerControllerQualityType.High,
-    }),
+  takeVideo: async () => {
+    // An iPhone has one switch for the whole app: an upload that ends meanwhile would let the screen go dark, and the
+    // film with it.
+    keepAwake.activate(FILM);
+    try {
+      return await openCamera({
+        mediaTypes: 'videos',
+        videoMaxDuration: DAY,
+        videoQuality: ImagePicker.UIImagePickerControllerQualityType.High,
+      });
+    } finally {
+      keepAwake.deactivate(FILM);
+    }
+  },
 
   findLeftCapture: async since => {
     const [capture] = cameraFiles()
