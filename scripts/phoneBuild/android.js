@@ -92,10 +92,13 @@ const CAMERA = `private var filmed: File? = null
     val target = intent.getParcelableExtra<Uri>(MediaStore.EXTRA_OUTPUT)
     filmed = target?.let { File(filesDir, "ImagePicker/\${it.lastPathSegment}") }
     filmed?.run {
-      parentFile?.mkdirs()
-      createNewFile()
-      val safeTarget = "$target".replace("/cached_expo_files/", "/expo_files/")
-      intent.putExtra(MediaStore.EXTRA_OUTPUT, Uri.parse(safeTarget))
+      val safeTarget = Uri.parse("$target".replace("/cached_expo_files/", "/expo_files/"))
+      // A camera that can't write there would lose every photo.
+      runCatching {
+        parentFile?.mkdirs()
+        contentResolver.openOutputStream(safeTarget, "wa")?.close()
+      }
+      if (exists()) intent.putExtra(MediaStore.EXTRA_OUTPUT, safeTarget)
     }
     super.startActivityForResult(intent, requestCode, options)
   }
