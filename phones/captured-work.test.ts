@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import {readdirSync, statSync} from 'node:fs';
+import {readdirSync, statSync, writeFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {until} from '../journeys/harness/until';
 import {phoneJourney} from './harness/journey';
@@ -96,6 +96,28 @@ phoneJourney(
     await phone.sees(/waits for its upload/);
     assert.deepEqual(sizesIn('documents/mediaTemp'), [statSync(film).size]);
     assert.deepEqual([...sizesIn('documents/ImagePicker'), ...sizesIn('cache/ImagePicker')], []);
+  },
+  ['android'],
+);
+
+phoneJourney(
+  'neither a cancel nor an empty photo makes a page or leaves a file',
+  async ({phone}) => {
+    const photo = join(phone.device.folder, 'empty.jpg');
+    writeFileSync(photo, '');
+    await openRoofSurvey(phone);
+    await phone.press('Media');
+    await phone.press('Add media');
+    await phone.press('Take Photo');
+    await phone.seesNo('Take Photo');
+    phone.hasPicture(photo);
+    await phone.press('Add media');
+    await phone.press('Take Photo');
+    await phone.sees(/Something went wrong/);
+    await until(
+      async () => readdirSync(join(phone.device.folder, 'documents/ImagePicker')),
+      names => names.length === 0,
+    );
   },
   ['android'],
 );

@@ -55,18 +55,19 @@ const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) 
  */
 const captureOnAndroid = async ({device, emit}: Host) => {
   const [picture] = device.pictures.splice(0, 1);
-  if (!picture) {
-    return {canceled: true, assets: null};
-  }
   const change = (state: typeof device.state) => {
     device.state = state;
     emit('appStateDidChange', {app_state: state});
   };
-  const name = `${randomUUID()}${extname(picture.name)}`;
+  const name = `${randomUUID()}${extname(picture?.name ?? 'none.jpg')}`;
   const target = join(device.folder, 'documents/ImagePicker', name);
   mkdirSync(dirname(target), {recursive: true});
   writeFileSync(target, '');
   change('background');
+  if (!picture) {
+    change('active');
+    return {canceled: true, assets: null};
+  }
   copyFileSync(fileURLToPath(picture.path), target);
   if (device.isShortOfMemory) {
     return new Promise(() => undefined);

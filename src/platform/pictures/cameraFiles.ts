@@ -1,4 +1,5 @@
 import {Directory, File, Paths} from 'expo-file-system';
+import {files} from '../files';
 import type {PickedFile} from './types';
 
 /** Where the picker puts a copy of all that it hands over. */
@@ -22,6 +23,8 @@ export const toCapture = ({uri}: File): PickedFile => ({
   mime: /\.(mp4|mov)$/i.test(uri) ? 'video/mp4' : 'image/jpeg',
 });
 
+const remove = ({uri}: File) => files.remove(uri).catch(error => console.warn(error));
+
 /**
  * Android's picker would copy a film, for which a phone may have no room, and lose it then. So it finds an empty file to
  * copy, and only tells whether the user has cancelled: what counts is the camera's own file.
@@ -36,11 +39,14 @@ export const takeOriginal = async (take: () => Promise<PickedFile | null>) => {
     return taking;
   }
   for (const copy of newCopies().filter(({size}) => size === 0)) {
-    copy.delete();
+    await remove(copy);
   }
   if (original.size > 0 && !isCancelled) {
     return toCapture(original);
   }
-  original.delete();
-  return taking;
+  await remove(original);
+  if (await taking) {
+    throw new Error('The camera has left no picture');
+  }
+  return null;
 };
