@@ -18,8 +18,9 @@ export const awaitFiles = (place = folder) => {
   return () => filesIn(place).filter(({uri}) => !known.has(uri));
 };
 
-export const toCapture = ({uri}: File): PickedFile => ({
+export const toCapture = ({uri, name}: File): PickedFile => ({
   path: uri,
+  name,
   mime: /\.(mp4|mov)$/i.test(uri) ? 'video/mp4' : 'image/jpeg',
 });
 
