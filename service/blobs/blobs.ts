@@ -13,7 +13,7 @@ export type Blob = {
   key: string;
   /** In milliseconds since 1970. A client that takes longer asks for another address. */
   writableUntil: number;
-  /** Sent, but no part of the file before the list of blocks names them. */
+  /** No part of the file before a list names them. That can come again, when its answer was lost. */
   blocks: Map<string, Buffer>;
   type: string;
   content?: Buffer;
@@ -64,7 +64,6 @@ export const registerBlobs = (app: FastifyInstance, service: () => Service) => {
       return refuse(reply, 400, 'The list names a block that never came.');
     }
     blob.content = Buffer.concat(blocks);
-    blob.blocks.clear();
     blob.type = String(request.headers['x-ms-blob-content-type'] ?? blob.type);
     return reply.code(201).send();
   });

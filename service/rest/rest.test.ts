@@ -82,6 +82,8 @@ test('an uploaded file can be read once its blocks are listed, by its address al
   const list = '<BlockList><Latest>MQ==</Latest><Latest>Mg==</Latest></BlockList>';
   assert.equal((await put(`${readAddress}?comp=blocklist`, list)).status, 403);
   assert.equal((await put(`${url}&comp=blocklist`, list)).status, 201);
+  // The answer got lost.
+  assert.equal((await put(`${url}&comp=blocklist`, list)).status, 201);
   const part = await fetch(readAddress, {headers: {Range: 'bytes=4-'}});
   assert.equal(part.status, 206);
   assert.equal(await part.text(), 'roof');
