@@ -72,6 +72,28 @@ phoneJourney('a call is started, joined and left', async ({phone, control}) => {
 });
 
 phoneJourney(
+  'a call that Android holds stays on hold when the hub comes back',
+  async ({phone, control}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await phone.press(chimney);
+    await phone.press('Start a call');
+    await phone.press('Join call');
+    await phone.sees('Turn camera off');
+    const [call] = phone.device.calls.values();
+    call.hold();
+    await control.stopHub();
+    await control.startHub();
+    await until(
+      control.calls,
+      calls => calls.filter(({path}) => path === 'JoinMedia').length === 2,
+    );
+    await pause(100);
+    assert.equal(call.state, 'held');
+  },
+  ['android'],
+);
+
+phoneJourney(
   'whoever is led into a call right after the first sign-in answers one question after the other',
   async ({phone, control}) => {
     const isRead = Promise.withResolvers<void>();

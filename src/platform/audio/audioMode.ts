@@ -44,7 +44,9 @@ export const enterCall = (callId: string) => {
 
 export const leaveCall = (callId: string) => void runningCalls.delete(callId);
 
-export const isInCall = () => runningCalls.size > 0;
+/** In this call, or in any. */
+export const isInCall = (callId?: string) =>
+  callId ? runningCalls.has(callId) : runningCalls.size > 0;
 
 /**
  * A call has a mode of its own, in which all else is heard too. In another one an iPhone has no microphone,

@@ -62,11 +62,13 @@ export const withCall = async (callId: string, act: (nativeId: string) => Promis
 export const callIdOf = (nativeId: string) => callIds.get(nativeId);
 
 export const activateCall = (callId: string) => {
-  if (!isInCall()) {
-    // Films, notices and voice messages leave the phone's sound in another mode. During the call, which the
-    // network's return activates again, its user chooses.
-    callScreen.prepareAudioSessionForCall(true);
+  // A hub that comes back joins the call anew. By then its user may listen at the ear, or Android may hold the call
+  // for one on the phone.
+  if (isInCall(callId)) {
+    return;
   }
+  // Films, notices and voice messages leave the phone's sound in another mode.
+  callScreen.prepareAudioSessionForCall(true);
   enterCall(callId);
   if (!shownCalls.get(callId)?.data) {
     withCall(callId, callScreen.reportOutgoingCallConnected);
