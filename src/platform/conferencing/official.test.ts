@@ -3,6 +3,7 @@ import type {ConferencingLibrary, JitsiLocalTrack} from './types';
 
 const stop = jest.fn();
 const mockConnect = jest.fn();
+const mockCall = {_iceRestarts: 0, on: jest.fn()};
 let mockCamera: {disposed: boolean; unmute(): Promise<void>; getTrack(): unknown};
 
 jest.mock(
@@ -15,7 +16,11 @@ jest.mock(
         constructor(...settings: unknown[]) {
           mockConnect(...settings);
         }
+        initJitsiConference() {
+          return mockCall;
+        }
       },
+      events: {conference: {TRACK_ADDED: 'added', CONNECTION_RESTORED: 'restored'}},
       createLocalTracks: async () => [mockCamera],
       setLogLevel: () => undefined,
       logLevels: {},
@@ -23,7 +28,7 @@ jest.mock(
   }),
   {virtual: true},
 );
-jest.mock('lib-jitsi-meet/dist/esm/JitsiConference.js', () => ({}), {virtual: true});
+jest.mock('lib-jitsi-meet/dist/esm/JitsiConference.js', () => ({default: {}}), {virtual: true});
 
 it.each([
   ['goes off when the call has ended meanwhile', true, 1],
@@ -58,4 +63,12 @@ it.each([
   const [, , options] = mockConnect.mock.lastCall ?? [];
   expect(options).toMatchObject({serviceUrl: bosh, hosts: {domain}, p2p: {enabled: true}});
   expect(options.conferenceRequestUrl).toBe(conferenceRequestUrl);
+});
+
+it('a line that has come back doesn’t count among the three that a call may lose', async () => {
+  const library = (await loadOfficialLibrary()) as ConferencingLibrary;
+  new library.JitsiConnection('app', null, {}).initJitsiConference('5', {nick: '7'});
+  mockCall._iceRestarts = 3;
+  mockCall.on.mock.calls.find(([name]) => name === 'restored')?.[1]();
+  expect(mockCall._iceRestarts).toBe(0);
 });

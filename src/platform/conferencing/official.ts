@@ -75,6 +75,10 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
           track._sendMuteStatus?.(track.isMuted());
         }
       });
+      // The library counts lost lines for as long as the call lasts, and gives up at the fourth.
+      call.on(library.events.conference.CONNECTION_RESTORED, () => {
+        Object.assign(call, {_iceRestarts: 0});
+      });
       return call;
     }
   }
