@@ -4,7 +4,13 @@ import type {ConferencingLibrary, JitsiLocalTrack} from './types';
 const stop = jest.fn();
 const mockConnect = jest.fn();
 const mockCall = {_iceRestarts: 0, on: jest.fn()};
-let mockCamera: {disposed: boolean; unmute(): Promise<void>; getTrack(): unknown};
+let mockCamera: {
+  disposed: boolean;
+  conference?: object | null;
+  unmute(): Promise<void>;
+  dispose(): Promise<void>;
+  getTrack(): unknown;
+};
 
 jest.mock(
   'lib-jitsi-meet/dist/esm/JitsiMeetJS.js',
@@ -40,12 +46,32 @@ it.each([
     unmute: async () => {
       mockCamera.disposed = hasEnded;
     },
+    dispose: async () => undefined,
     getTrack: () => ({stop}),
   };
   const library = await loadOfficialLibrary();
   const [track] = (await library?.createLocalTracks({devices: ['video']})) ?? [];
   await (track as JitsiLocalTrack).unmute();
   expect(stop).toHaveBeenCalledTimes(stops);
+});
+
+it('a camera goes off though its call refuses to let go of it', async () => {
+  mockCamera = {
+    disposed: false,
+    conference: {},
+    unmute: async () => undefined,
+    dispose: async () => {
+      if (mockCamera.conference) {
+        throw new Error('The queue has been stopped');
+      }
+      mockCamera.disposed = true;
+    },
+    getTrack: () => undefined,
+  };
+  const library = await loadOfficialLibrary();
+  const [track] = (await library?.createLocalTracks({devices: ['video']})) ?? [];
+  await track.dispose();
+  expect(mockCamera.disposed).toBe(true);
 });
 
 it.each([

@@ -7,7 +7,11 @@ import type {
 } from './types';
 
 type Settings = Record<string, unknown>;
-type OwnTrack = JitsiLocalTrack & {disposed?: boolean; _sendMuteStatus?(muted: boolean): void};
+type OwnTrack = JitsiLocalTrack & {
+  disposed?: boolean;
+  conference?: unknown;
+  _sendMuteStatus?(muted: boolean): void;
+};
 
 /** The parts of the official library that are wanted here. Empty in a build without it. */
 const loadParts = async () => {
@@ -44,6 +48,16 @@ const stopLateCamera = (track: OwnTrack) => {
       }
     }
   };
+};
+
+/** The library refuses while it renews the call's line: camera and microphone would stay on after the call. */
+const disposeAlways = (track: OwnTrack) => {
+  const dispose = track.dispose.bind(track);
+  track.dispose = () =>
+    dispose().catch(() => {
+      track.conference = null;
+      return dispose();
+    });
 };
 
 /** Its calls, with the few changes that the service's clients have agreed on. */
@@ -92,6 +106,7 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
       const tracks = await library.createLocalTracks(options);
       for (const track of tracks) {
         stopLateCamera(track as OwnTrack);
+        disposeAlways(track as OwnTrack);
       }
       return tracks;
     },
