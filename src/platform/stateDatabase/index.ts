@@ -8,7 +8,9 @@ const open = async () => {
   const database = await openDatabaseAsync(NAME);
   try {
     await database.execAsync(
-      `PRAGMA journal_mode = WAL;
+      // Else an iPhone's storage writes in an order of its own, and a battery that gives out meanwhile damages it all.
+      `PRAGMA checkpoint_fullfsync = ON;
+       PRAGMA journal_mode = WAL;
        CREATE TABLE IF NOT EXISTS entries (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL);`,
     );
     return database;
