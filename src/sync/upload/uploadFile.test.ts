@@ -9,7 +9,11 @@ jest.mock('@/core/api/sendWithProgress', () => ({sendWithProgress: jest.fn()}));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/core/services', () => ({authService: {getCaller: jest.fn()}}));
 jest.mock('@/platform/files', () => ({
-  files: {size: jest.fn(async () => 1), readBlock: jest.fn(async () => '')},
+  files: {
+    exists: async () => true,
+    size: jest.fn(async () => 1),
+    readBlock: jest.fn(async () => ''),
+  },
 }));
 
 const busy = 429;
@@ -71,4 +75,15 @@ it('a photo whose preparation ends during its upload goes up whole', async () =>
     contentId: 7,
   });
   expect(files.readBlock).toHaveBeenLastCalledWith('photo.jpg', 0, 130);
+});
+
+it('an empty file makes no page', async () => {
+  jest.mocked(files.size).mockResolvedValueOnce(0);
+  const upload = uploadFile({
+    uploaderId: createFileUploader(),
+    filePath: 'file:///photo.jpg',
+    mimeType: 'image/jpeg',
+    contentId: 7,
+  });
+  await expect(upload).rejects.toThrow('The file is no longer on this phone.');
 });

@@ -88,6 +88,10 @@ const sendFile = async (upload: Upload, signal: AbortSignal, mayExpire = true): 
   }
 };
 
+/** A phone that goes out without a word may keep the name of a new file, and nothing in it. */
+const holdsSomething = async (path: string) =>
+  (await files.exists(path)) && (await files.size(path)) > 0;
+
 /**
  * Puts a file of the phone into the service's store, straight from the disk. Gives the address at
  * which it lies from then on, or fails with an `UploadFailure`.
@@ -95,7 +99,7 @@ const sendFile = async (upload: Upload, signal: AbortSignal, mayExpire = true): 
 export const uploadFile = async (upload: Upload): Promise<string> => {
   const signal = getUploadSignal(upload.uploaderId);
   try {
-    if (upload.filePath.startsWith('file://') && !(await files.exists(upload.filePath))) {
+    if (upload.filePath.startsWith('file://') && !(await holdsSomething(upload.filePath))) {
       throw new UploadFailure('The file is no longer on this phone.', {
         isWarning: false,
         isUploadPostponed: false,
