@@ -39,24 +39,36 @@ phoneJourney('a photo that its user discards leaves the phone with them', async 
   );
 });
 
+const loseAppBehindCamera = async (phone: Phone, button: string) => {
+  await openRoofSurvey(phone);
+  await phone.press('Media');
+  phone.device.isShortOfMemory = true;
+  await phone.press('Add media');
+  await phone.press(button);
+  await until(
+    async () => phone.device.pictures,
+    pictures => pictures.length === 0,
+  );
+  await phone.restart();
+  await phone.sees('Files uploaded successfully');
+  assert.equal(phone.device.gallery.length, 1);
+};
+
 phoneJourney(
   'a photo is there although the phone ended the app behind its camera',
   async ({phone}) => {
-    await openRoofSurvey(phone);
-    await phone.press('Media');
     phone.hasPicture('service/files/people/ben.jpg');
-    phone.device.isShortOfMemory = true;
-    await phone.press('Add media');
-    await phone.press('Take Photo');
-    await until(
-      async () => phone.device.pictures,
-      pictures => pictures.length === 0,
-    );
-    await phone.restart();
-    await phone.sees('Files uploaded successfully');
-    assert.equal(phone.device.gallery.length, 1);
+    await loseAppBehindCamera(phone, 'Take Photo');
   },
   ['android'],
+);
+
+phoneJourney(
+  'a film is there although the phone ended the app behind its camera',
+  async ({phone}) => {
+    phone.hasPicture('service/files/samples/roof.mp4', 'video/mp4');
+    await loseAppBehindCamera(phone, 'Take Video');
+  },
 );
 
 phoneJourney('a film is there although the app ended while it put it aside', async ({phone}) => {

@@ -83,6 +83,14 @@ const captureOnAndroid = async ({device, emit}: Host) => {
   return {canceled: false, assets: [{uri, mimeType: picture.mime, type, width: -1, height: -1}]};
 };
 
+/** Until its user accepts a film, it lies among the things that an iPhone's app needs for a moment. */
+const filmUnaccepted = (device: Device) => {
+  const [film] = device.pictures.splice(0, 1);
+  mkdirSync(join(device.folder, 'tmp'), {recursive: true});
+  copyFileSync(fileURLToPath(film.path), join(device.folder, 'tmp', `${randomUUID()}.MOV`));
+  return new Promise(() => undefined);
+};
+
 export const pictures: NativeLibrary = host => {
   const {device, engine} = host;
   const camera = permission(device, 'camera');
@@ -147,6 +155,9 @@ export const pictures: NativeLibrary = host => {
         needPermission(device, 'camera');
         if (device.system === 'android') {
           return inPicker(() => captureOnAndroid(host));
+        }
+        if (device.isShortOfMemory) {
+          return filmUnaccepted(device);
         }
         return picked(device, {...options, preferredAssetRepresentationMode: 'compatible'});
       },

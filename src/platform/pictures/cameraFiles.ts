@@ -6,11 +6,17 @@ import type {PickedFile} from './types';
 const folder = new Directory(Paths.cache, 'ImagePicker');
 /** Where Android's camera writes to (see `scripts/phoneBuild/android.js`). */
 const cameraFolder = new Directory(Paths.document, 'ImagePicker');
+/** Where an iPhone's camera keeps a film until its user accepts it. Other things lie there, too. */
+const filmFolder = new Directory(Paths.document, '../tmp');
 
 const filesIn = (place: Directory) =>
   place.exists ? place.list().filter(entry => entry instanceof File) : [];
 
-export const cameraFiles = () => [...filesIn(cameraFolder), ...filesIn(folder)];
+export const cameraFiles = () => [
+  ...filesIn(cameraFolder),
+  ...filesIn(folder),
+  ...filesIn(filmFolder).filter(({uri}) => /\.mov$/i.test(uri)),
+];
 
 /** Gives the way to find the files that come from now on. */
 export const awaitFiles = (place = folder) => {

@@ -15,7 +15,7 @@ export type Pictures = {
   /** With sound. */
   takeVideo(): Promise<PickedFile | null>;
   /**
-   * Android may end the app while its camera is open, and hands the picture or film to nobody. Gives
+   * A phone may end the app while the camera is open, and hands the picture or film to nobody. Gives
    * what the camera has taken since that moment.
    */
   findLeftCapture(since: number): Promise<PickedFile | null>;
