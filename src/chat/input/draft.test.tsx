@@ -64,18 +64,19 @@ it('keeps the half messages of all chats that close in the same moment', () => {
 it('has half a message in the state before the system can end the app, and once', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {getState} = open();
-  const leaveApp = () =>
+  const leaveApp = (status: 'inactive' | 'background') =>
     act(() => {
       for (const [, tell] of listen.mock.calls) {
-        tell('background');
+        tell(status);
       }
     });
   const kept = () => unsentMessagesSelector(getState()).map(({text}) => text);
   fireEvent.changeText(field(), 'Half a');
-  leaveApp();
+  leaveApp('inactive');
   expect(kept()).toEqual(['Half a']);
   fireEvent.changeText(field(), 'Half a message');
-  leaveApp();
+  leaveApp('inactive');
+  leaveApp('background');
   expect(kept()).toEqual(['Half a message']);
   fireEvent.changeText(field(), '');
   expect(kept()).toEqual([]);

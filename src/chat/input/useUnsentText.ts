@@ -42,7 +42,8 @@ export const useUnsentText = (
       }
     };
     const subscription = AppState.addEventListener('change', status => {
-      if (status === 'background') {
+      // An iPhone's app is swiped away from among the others, where it only counts as inactive.
+      if (status !== 'active') {
         keepHalf();
       }
     });
