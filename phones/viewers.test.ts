@@ -48,3 +48,18 @@ phoneJourney('pages open in the phone’s own viewers', async ({phone}) => {
     pages => /roof\.mp4.*,.*attic/.test(pages),
   );
 });
+
+phoneJourney('an article opens whose document has blanks in its name', async ({phone, control}) => {
+  await phone.signIn('Ann Berger', 'Highroof Inspections');
+  await phone.press(/^Roof survey, Gable Street 4, /);
+  const address = `${phone.device.serviceAddress}/files/samples/plan.pdf?name=Roof plan [2].pdf`;
+  await control.answerNext({
+    path: '/article-service/api/training-materials/',
+    status: 200,
+    body: {Id: 702, Name: 'Reading a roof plan', Content: {Content: address, Type: 2}},
+  });
+  await phone.press(/^More, 3 unread/);
+  await phone.press(/^Courses, 3 unread/);
+  await phone.press(/Reading a roof plan/);
+  await phone.nativeView('RNPDFPdfView');
+});

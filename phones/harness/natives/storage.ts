@@ -144,7 +144,16 @@ type Making = {intermediates?: boolean; idempotent?: boolean; overwrite?: boolea
 /** Real files in the phone's folder. */
 const files: NativeLibrary = ({device, engine, emitFrom}) => {
   const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
-  const pathOf = (uri: string) => fileURLToPath(uri);
+  /** Android wants the codes of characters that no address may hold. */
+  const refuseIllegal = (address: string) => {
+    if (device.system === 'android' && /[\s"<>\\^`{|}[\]]|%(?![\da-f]{2})/i.test(address)) {
+      throw new Error(`Illegal character in ${address}`);
+    }
+  };
+  const pathOf = (uri: string) => {
+    refuseIllegal(uri);
+    return fileURLToPath(uri);
+  };
   const bytesOf = (content: string | Uint8Array | ArrayBuffer) =>
     typeof content === 'string' ? content : Buffer.from(content as Uint8Array);
 
@@ -292,6 +301,7 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
   }
 
   const download = async (url: string, target: Entry, signal: AbortSignal, headers = {}) => {
+    refuseIllegal(url);
     const answer = await callService(device, url, {headers: Object.entries(headers), signal});
     if (!answer.ok) {
       throw new Error(`Unable to download a file: response has status: ${answer.status}`);

@@ -26,6 +26,9 @@ const readBlock = async (path: string, start: number, end: number) => {
   }
 };
 
+/** Browsers put codes for blanks and the like by themselves. Android refuses an address that has them. */
+const withCodes = (url: string) => encodeURI(url).replace(/%25(?=[\da-f]{2})/gi, '%');
+
 /** Android's plain download fails when nothing comes for ten seconds, and would begin a long document anew. */
 const fetchFile = (url: string, to: File, options: DownloadTaskOptions) =>
   Platform.OS === 'android'
@@ -93,7 +96,7 @@ export const files: Files = {
     // Android writes straight into the file, so a broken download must not stand at the real path.
     const part = new File(`${to}.${Date.now()}.part`);
     try {
-      await fetchFile(url, part, {
+      await fetchFile(withCodes(url), part, {
         headers,
         signal,
         onProgress: ({bytesWritten, totalBytes}) => onProgress?.(bytesWritten, totalBytes),
