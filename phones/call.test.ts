@@ -80,6 +80,10 @@ phoneJourney(
     await phone.press('Join call');
     await phone.sees('Turn camera off');
     const [call] = phone.device.calls.values();
+    await until(
+      async () => call.state,
+      state => state === 'runs',
+    );
     call.hold();
     await control.stopHub();
     await control.startHub();
