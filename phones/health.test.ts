@@ -75,7 +75,8 @@ phoneJourney('a carer finds the nearest hospital, calls it and goes there', asyn
   device.answersPermissions = 'denied';
   await phone.press('Enable map');
   await phone.sees(/check location permissions/);
-  device.answersPermissions = 'granted';
+  // In the phone's own settings.
+  device.permissions.location = 'granted';
   await phone.press('Enable map');
   await phone.press('List of hospitals');
   await phone.press('+49 40 555 100');

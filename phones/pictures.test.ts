@@ -29,13 +29,17 @@ phoneJourney('a new avatar from the gallery and from the camera', async ({phone}
   }
 });
 
-phoneJourney('a question that the user swiped away comes again', async ({phone}) => {
-  await phone.signIn('Ann Berger', 'Highroof Inspections');
-  await phone.press('Profile');
-  phone.device.answersPermissions = 'swiped away';
-  await choose(phone, 'Take a picture');
-  await phone.sees(/permissions/i);
-  phone.device.answersPermissions = 'granted';
-  await choose(phone, 'Take a picture');
-  await phone.sees('Profile photo has been changed successfully');
-});
+phoneJourney(
+  'a question that the user swiped away comes again',
+  async ({phone}) => {
+    await phone.signIn('Ann Berger', 'Highroof Inspections');
+    await phone.press('Profile');
+    phone.device.answersPermissions = 'swiped away';
+    await choose(phone, 'Take a picture');
+    await phone.sees(/permissions/i);
+    phone.device.answersPermissions = 'granted';
+    await choose(phone, 'Take a picture');
+    await phone.sees('Profile photo has been changed successfully');
+  },
+  ['android'],
+);

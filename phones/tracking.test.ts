@@ -13,7 +13,8 @@ phoneJourney('an inspector checks in on the map, and out in a dead spot', async 
   phone.device.answersPermissions = 'denied';
   await phone.press('Enable map');
   await phone.sees(/location/i);
-  phone.device.answersPermissions = 'granted';
+  // In the phone's own settings.
+  phone.device.permissions.location = 'granted';
   await phone.press('Enable map');
   await phone.press('Check in');
   await phone.sees(/^che.k in, /);

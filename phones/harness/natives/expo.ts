@@ -34,7 +34,18 @@ export const installExpo = ({global, expose}: Engine) => {
     listenerCount(event: string) {
       return listenersOf(this, event).size;
     },
-    release() {},
+    /** Whoever calls it afterwards fails. */
+    release(this: object) {
+      Object.setPrototypeOf(this, released);
+    },
+  });
+  const released = new Proxy(EventEmitter.prototype, {
+    get: (members, name) => {
+      if (typeof name === 'string' && name !== 'then' && !(name in members)) {
+        throw new global.Error('Cannot use shared object that was already released');
+      }
+      return members[name];
+    },
   });
 
   function inheriting() {

@@ -8,7 +8,7 @@ type RecordingSettings = {extension?: string; sampleRate?: number};
 
 /** Sound and films: they load at once and play without a sound. */
 export const media: NativeLibrary = ({device, engine}) => {
-  type Emitter = {emit(event: string, detail: unknown): void};
+  type Emitter = {emit(event: string, detail: unknown): void; release(): void};
   const {SharedObject} = engine.global.expo as {SharedObject: new () => Emitter};
 
   class Player extends SharedObject {
@@ -34,6 +34,10 @@ export const media: NativeLibrary = ({device, engine}) => {
     }
     replace() {}
     remove() {}
+    override release() {
+      device.sounding.delete(this);
+      super.release();
+    }
     get currentStatus() {
       const {playing, currentTime, duration, isLoaded} = this;
       const timeControlStatus = playing ? 'playing' : 'paused';
@@ -69,10 +73,11 @@ export const media: NativeLibrary = ({device, engine}) => {
         super.play();
       }
     }
-    release() {
+    override release() {
       if (keepers.delete(this) && keepers.size === 0) {
         device.soundMode = 'off';
       }
+      super.release();
     }
   }
   class VideoPlayer extends Player {}

@@ -1,13 +1,17 @@
 import type {Device} from '../device';
 import type {NativeLibrary} from '../host';
 
+/** Where another question would be in vain. An iPhone asks only once. */
+const isDecided = ({system, permissions}: Device, name: string) =>
+  system === 'ios' ? Boolean(permissions[name]) : /granted|blocked/.test(permissions[name]);
+
 /** Android takes a question that the user swiped away for a refusal for good. */
-const answerOf = ({system, permissions}: Device, name: string) => {
-  const state = permissions[name];
+const answerOf = (device: Device, name: string) => {
+  const state = device.permissions[name];
   return {
     granted: state === 'granted',
     status: state === 'granted' ? 'granted' : state ? 'denied' : 'undetermined',
-    canAskAgain: state !== 'blocked' && !(state === 'swiped away' && system === 'android'),
+    canAskAgain: state === 'granted' || !(isDecided(device, name) || state === 'swiped away'),
     expires: 'never',
   };
 };
@@ -41,7 +45,7 @@ const ask = async (device: Device, name: string, asker: string) => {
 export const permission = (device: Device, name: string, asker = 'Expo') => ({
   check: async () => answerOf(device, name),
   request: async () => {
-    if (!['granted', 'blocked'].includes(device.permissions[name])) {
+    if (!isDecided(device, name)) {
       await ask(device, name, asker);
     }
     return answerOf(device, name);

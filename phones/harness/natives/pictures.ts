@@ -108,11 +108,19 @@ export const pictures: NativeLibrary = host => {
     }
   }
 
-  /** Nobody looks at the result, so the picture stays as it is. */
-  const manipulate = (uri: string) => ({
-    renderAsync: async () => ({saveAsync: async () => ({uri}), release: () => undefined}),
-    release: () => undefined,
-  });
+  /** Nobody looks at the result, so it is a copy of the picture. */
+  const manipulate = (uri: string) => {
+    const saveAsync = async () => {
+      const copy = join(device.folder, 'cache/ImageManipulator', `${randomUUID()}.jpg`);
+      mkdirSync(dirname(copy), {recursive: true});
+      copyFileSync(fileURLToPath(uri), copy);
+      return {uri: pathToFileURL(copy).href};
+    };
+    return {
+      renderAsync: async () => ({saveAsync, release: () => undefined}),
+      release: () => undefined,
+    };
+  };
   let isPickerOpen = false;
   /** Android's picker takes any other call for one that the user has cancelled. */
   const inPicker = async <Answer>(pick: () => Promise<Answer>) => {

@@ -188,10 +188,9 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
     moveSync(destination: Entry, {overwrite = false}: Relocation = {}) {
       const target = this.targetIn(destination);
       if (fs.existsSync(target)) {
-        if (!overwrite) {
+        if (!overwrite || target === this.path) {
           throw new Error('Destination already exists');
         }
-        // Both phones clear the way first, also when it leads to the file itself.
         fs.rmSync(target, {recursive: true});
       }
       fs.renameSync(this.path, target);
@@ -251,8 +250,8 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
     async write(content: string | Uint8Array, options?: {append?: boolean}) {
       this.writeSync(content, options);
     }
-    open() {
-      const file = fs.openSync(this.path, this.exists ? 'r+' : 'w+');
+    open(mode?: string) {
+      const file = fs.openSync(this.path, mode === 'r' || this.exists ? 'r+' : 'w+');
       const handle = new FileSystemFileHandle();
       handle.file = file;
       return handle;
@@ -333,6 +332,7 @@ const files: NativeLibrary = ({device, engine, emitFrom}) => {
       documentDirectory: `${device.addressOf('documents')}/`,
       cacheDirectory: `${device.addressOf('cache')}/`,
       bundleDirectory: 'file:///app/',
+      availableDiskSpace: 64 * 1024 ** 3,
       info: (uri: string) => {
         const path = pathOf(uri);
         const exists = fs.existsSync(path);

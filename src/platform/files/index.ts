@@ -72,7 +72,7 @@ export const files: Files = {
 
   writeText: async (path, text) => targetAt(path).write(text),
   appendText: async (path, text) => targetAt(path).write(text, {append: true}),
-  // Both phones clear the target first, also when it is the file itself.
+  // Phones refuse to put a file in its own place.
   copy: async (from, to) => {
     if (from !== to) {
       await new File(from).copy(targetAt(to), {overwrite: true});
