@@ -42,7 +42,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
   };
   const setState = (state: 'active' | 'background') => {
     if (app && state === 'background' && system === 'android') {
-      // As `MainActivity` does: see scripts/phoneBuild/android.js.
+      // As `MainActivity` does: see scripts/phoneBuild/androidScreen.js.
       startTask(device, app, 'call');
     }
     device.state = state;

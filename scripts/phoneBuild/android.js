@@ -3,10 +3,10 @@ const {
   withAndroidManifest,
   withAppBuildGradle,
   withDangerousMod,
-  withMainActivity,
-  withMainApplication,
   withPlugins,
 } = require('expo/config-plugins');
+const {withClient} = require('./androidClient');
+const {withScreen} = require('./androidScreen');
 const {neededSetting} = require('./neededSetting');
 
 /** Apps that the app opens. Phones say "there is none" of every kind that isn't named here. */
@@ -42,169 +42,6 @@ const withOnePushService = config =>
       $: {'android:name': name, 'tools:node': 'remove'},
     }));
     application.service = [...(application.service ?? []), ...removed];
-    return changed;
-  });
-
-/** A web page can send more than its link, and it would pass for a push that the user has pressed. */
-const LINK_ALONE = 'if (intent.action == Intent.ACTION_VIEW) intent.replaceExtras(Bundle())';
-/**
- * The app is drawn for daylight. And what started it, a link or a push, is followed once: Android
- * keeps it, and hands it over again when the user comes back to an app that it had ended.
- */
-const START = `
-    AppCompatDelegate.setDefaultNightMode(AppCompatDelegate.MODE_NIGHT_NO)
-    val isFromHistory = (intent.flags and Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (savedInstanceState != null || isFromHistory) {
-      intent = Intent(Intent.ACTION_MAIN)
-    }
-    ${LINK_ALONE}`;
-/** A script that isn't running yet finds a new link there when it starts. */
-const NEW_LINK = `override fun onNewIntent(intent: Intent) {
-    ${LINK_ALONE}
-    setIntent(intent)
-    super.onNewIntent(intent)
-  }
-
-  `;
-/**
- * Behind other apps, and with a dark screen, the script's timers rest unless a task runs. This one ends with
- * the call: at once when there is none. One from before the script is there would never end.
- */
-const CALL_TASK = `override fun onPause() {
-    reactHost?.currentReactContext?.takeIf { it.hasActiveReactInstance() }?.let {
-      val task = HeadlessJsTaskConfig("call", Arguments.createMap(), isAllowedInForeground = true)
-      HeadlessJsTaskContext.getInstance(it).startTask(task)
-    }
-    super.onPause()
-  }
-
-  `;
-/**
- * The picker has the camera write into the cache, which a phone that runs short of room empties, with the film that is
- * being taken. So the camera writes elsewhere, and `src/platform/pictures` looks there.
- *
- * Whatever opens the app, its icon or a call that is taken, closes a camera that lies over it. The picker would take
- * that for a cancel.
- */
-const CAMERA = `private var filmed: File? = null
-
-  override fun startActivityForResult(intent: Intent, requestCode: Int, options: Bundle?) {
-    val target = intent.getParcelableExtra<Uri>(MediaStore.EXTRA_OUTPUT)
-    filmed = target?.let { File(filesDir, "ImagePicker/\${it.lastPathSegment}") }
-    filmed?.run {
-      val safeTarget = Uri.parse("$target".replace("/cached_expo_files/", "/expo_files/"))
-      // A camera that can't write there would lose every photo.
-      runCatching {
-        parentFile?.mkdirs()
-        contentResolver.openOutputStream(safeTarget, "wa")?.close()
-      }
-      if (exists()) intent.putExtra(MediaStore.EXTRA_OUTPUT, safeTarget)
-    }
-    super.startActivityForResult(intent, requestCode, options)
-  }
-
-  override fun onActivityResult(requestCode: Int, resultCode: Int, data: Intent?) {
-    if (resultCode != RESULT_CANCELED || (filmed?.length() ?: 0L) == 0L) {
-      return super.onActivityResult(requestCode, resultCode, data)
-    }
-    val known = intent
-    // What has opened the app comes right after this. After a real cancel nothing does.
-    window.decorView.postDelayed({
-      super.onActivityResult(requestCode, if (intent === known) resultCode else RESULT_OK, data)
-    }, 100)
-  }
-
-  `;
-const IMPORTS = [
-  'android.content.Intent',
-  'android.net.Uri',
-  'android.provider.MediaStore',
-  'androidx.appcompat.app.AppCompatDelegate',
-  'com.facebook.react.bridge.Arguments',
-  'com.facebook.react.jstasks.HeadlessJsTaskConfig',
-  'com.facebook.react.jstasks.HeadlessJsTaskContext',
-  'java.io.File',
-];
-const ON_CREATE = 'override fun onCreate(savedInstanceState: Bundle?) {';
-
-const withCleanStart = config =>
-  withMainActivity(config, changed => {
-    const {modResults} = changed;
-    if (!modResults.contents.includes(START)) {
-      const imports = IMPORTS.map(name => `import ${name}\n`).join('');
-      modResults.contents = modResults.contents
-        .replace('import android.os.Bundle\n', `$&${imports}`)
-        .replace(ON_CREATE, `${NEW_LINK}${CALL_TASK}${CAMERA}$&${START}`);
-    }
-    return changed;
-  });
-
-/**
- * In a dead spot, or while the phone sleeps, a connection can end without a word. Without pings all calls would
- * still go over it, and get no answer for up to a quarter of an hour. More of them would end uploads over a
- * slow line, which hold back the answers. A client with the app's context would keep what the service answers on
- * the disk, also after a sign-out.
- */
-const CLIENT = `
-    OkHttpClientProvider.setOkHttpClientFactory(OkHttpClientFactory {
-      OkHttpClientProvider.createClientBuilder()
-        // Else a network that swallows what goes to the first address keeps the others from being tried.
-        .connectTimeout(10, TimeUnit.SECONDS)
-        .pingInterval(60, TimeUnit.SECONDS)
-        .addInterceptor { it.proceed(sentOnce(it.request())) }
-        .build()
-    })
-    // Else the hub waits for ever when a dead spot swallows the answer to its first call.
-    WebSocketModule.setCustomClientBuilder(object : CustomClientBuilder {
-      override fun apply(builder: OkHttpClient.Builder) {
-        builder.readTimeout(60, TimeUnit.SECONDS)
-      }
-    })`;
-/**
- * Android sends a call again by itself when the connection breaks before the answer. What the service had made of
- * it by then would be there twice, and only the app can find that out.
- *
- * A connection that breaks at once had ended before: services hang up when nobody calls for a while. Such a call
- * has reached nobody, and goes out again.
- */
-const SENT_ONCE = `
-private fun sentOnce(request: Request): Request {
-  val body = request.body?.takeIf { request.method == "POST" } ?: return request
-  val onlyBody = object : RequestBody() {
-    private var begin = 0L
-    override fun contentType() = body.contentType()
-    override fun contentLength() = body.contentLength()
-    override fun writeTo(sink: BufferedSink) {
-      begin = System.nanoTime()
-      body.writeTo(sink)
-    }
-    override fun isOneShot() = System.nanoTime() - begin > TimeUnit.MILLISECONDS.toNanos(10)
-  }
-  return request.newBuilder().post(onlyBody).build()
-}
-`;
-const CLIENT_IMPORTS = [
-  'com.facebook.react.modules.network.CustomClientBuilder',
-  'com.facebook.react.modules.network.OkHttpClientFactory',
-  'com.facebook.react.modules.network.OkHttpClientProvider',
-  'com.facebook.react.modules.websocket.WebSocketModule',
-  'java.util.concurrent.TimeUnit',
-  'okhttp3.OkHttpClient',
-  'okhttp3.Request',
-  'okhttp3.RequestBody',
-  'okio.BufferedSink',
-];
-
-const withClient = config =>
-  withMainApplication(config, changed => {
-    const {modResults} = changed;
-    if (!modResults.contents.includes(CLIENT)) {
-      const imports = CLIENT_IMPORTS.map(name => `import ${name}\n`).join('');
-      modResults.contents = modResults.contents
-        .replace('import android.app.Application\n', `$&${imports}`)
-        .replace('super.onCreate()', `$&${CLIENT}`)
-        .concat(SENT_ONCE);
-    }
     return changed;
   });
 
@@ -302,7 +139,7 @@ module.exports = config => {
     withEnglishOrder,
     withOnePushService,
     withLargePages,
-    withCleanStart,
+    withScreen,
     withNeededSettings,
   ]);
 };

@@ -4,7 +4,7 @@ import type {PickedFile} from './types';
 
 /** Where the picker puts a copy of all that it hands over. */
 const folder = new Directory(Paths.cache, 'ImagePicker');
-/** Where Android's camera writes to (see `scripts/phoneBuild/android.js`). */
+/** Where Android's camera writes to (see `scripts/phoneBuild/androidScreen.js`). */
 const cameraFolder = new Directory(Paths.document, 'ImagePicker');
 /** Where an iPhone's camera keeps a film until its user accepts it. Other things lie there, too. */
 const filmFolder = new Directory(Paths.document, '../tmp');
