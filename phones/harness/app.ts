@@ -56,6 +56,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
     device,
     engine,
     log,
+    coverAll: views.coverAll,
     emit: (event, detail) => callApp('RCTDeviceEventEmitter', 'emit', event, detail),
     emitFrom: (name, event, ...details) =>
       enter((...own) => modules.expoModule(name)?.emit(event, ...own), ...details),

@@ -9,6 +9,8 @@ export type Host = {
   emit(event: string, detail?: unknown): void;
   /** An event of one of Expo's modules. */
   emitFrom(module: string, event: string, ...details: unknown[]): void;
+  /** Shows a page or picker of the phone's own over the app. Gives its end. */
+  coverAll(): () => void;
   log(line: string): void;
 };
 

@@ -171,7 +171,8 @@ export const createViews = (
   /** What a finger can reach: nothing below the uppermost window. */
   const inReach = () =>
     windows.isBlocked() ? [] : (all(top()).findLast(isOpenWindow)?.children ?? top());
-  return {top, all, inReach, find, send, touch, dom: expose(dom)};
+  const {coverAll} = windows;
+  return {top, all, inReach, find, send, touch, coverAll, dom: expose(dom)};
 };
 
 export type Views = ReturnType<typeof createViews>;

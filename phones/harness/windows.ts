@@ -1,6 +1,9 @@
 import type {System} from './device';
 import type {View} from './views';
 
+/** How long a page or picker of an iPhone takes to leave. */
+const SLIDE = 400;
+
 /** `below` is the window that this one lies over, 0 the screen. */
 type Window = {view: View; below: number};
 
@@ -74,6 +77,18 @@ export const createWindows = (system: System, send: (view: View, type: string) =
     }
   };
 
+  let lastForeign = 0;
+  /**
+   * The phone shows a page or picker of its own over all windows. Gives its end: it answers at once, and slides away
+   * meanwhile.
+   */
+  const coverAll = () => {
+    const isOpen = ({view: {tag}}: Window) => asked.get(tag)?.isRefused === false;
+    const foreign = --lastForeign;
+    asked.set(foreign, {below: drawn.findLast(isOpen)?.view.tag ?? 0, isRefused: false});
+    return () => void setTimeout(() => asked.delete(foreign), SLIDE);
+  };
+
   /** `isBlocked`: a window that nobody can close any more lies over everything. */
-  return {report, isBlocked: () => isBlocked};
+  return {report, coverAll, isBlocked: () => isBlocked};
 };

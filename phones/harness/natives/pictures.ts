@@ -92,7 +92,7 @@ const filmUnaccepted = (device: Device) => {
 };
 
 export const pictures: NativeLibrary = host => {
-  const {device, engine} = host;
+  const {device, engine, coverAll} = host;
   const camera = permission(device, 'camera');
   const gallery = permission(device, 'gallery');
   const {SharedObject} = engine.global.expo as {SharedObject: new () => object};
@@ -125,7 +125,7 @@ export const pictures: NativeLibrary = host => {
   /** Android's picker takes any other call for one that the user has cancelled. */
   const inPicker = async <Answer>(pick: () => Promise<Answer>) => {
     if (device.system === 'ios') {
-      return pick();
+      return pick().finally(coverAll());
     }
     if (isPickerOpen) {
       return {canceled: true, assets: null};
@@ -167,7 +167,9 @@ export const pictures: NativeLibrary = host => {
         if (device.isShortOfMemory) {
           return filmUnaccepted(device);
         }
-        return picked(device, {...options, preferredAssetRepresentationMode: 'compatible'});
+        return inPicker(async () =>
+          picked(device, {...options, preferredAssetRepresentationMode: 'compatible'}),
+        );
       },
       launchImageLibraryAsync: (options: Options) =>
         inPicker(async () => {

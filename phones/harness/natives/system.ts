@@ -5,7 +5,7 @@ import type {NativeLibrary} from '../host';
 const appId = 'com.vorlan.react';
 
 /** Small things that the phone knows or does for every app. */
-export const system: NativeLibrary = ({device, emit}) => {
+export const system: NativeLibrary = ({device, emit, coverAll}) => {
   const {startLink} = device;
   const links = {
     // An iPhone tells with what the script was started, Android with what its screens were.
@@ -81,7 +81,8 @@ export const system: NativeLibrary = ({device, emit}) => {
     // Signing in: an iPhone waits for the way back, Android only opens its browser.
     ExpoWebBrowser: {
       openAuthSessionAsync: async (page: string, returnTo: string) => {
-        const target = await device.browse(page);
+        const close = coverAll();
+        const target = await device.browse(page).finally(close);
         return target?.startsWith(returnTo) ? {type: 'success', url: target} : {type: 'cancel'};
       },
       openBrowserAsync: async (page: string, {createTask = true} = {}) => {

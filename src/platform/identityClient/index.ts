@@ -8,7 +8,7 @@ import {
   type TokenResponse,
 } from 'expo-auth-session';
 import * as WebBrowser from 'expo-web-browser';
-import {Linking} from 'react-native';
+import {Linking, Platform} from 'react-native';
 import {secureStorage} from '../secureStorage';
 import {answerSeconds} from './answerSeconds';
 import {callKeptAddress} from './keptAddress';
@@ -67,6 +67,20 @@ const toTokens = (answer: TokenResponse): IdentityTokens => {
 
 const cancelled = () => identityError('The sign-in was closed.', 'authentication_failed');
 
+const PAGE_LEAVES = 800;
+
+/**
+ * An iPhone answers while its page still slides away. Until that has gone it closes no window of the app below it: the
+ * overlay of a sign-in would stay there, unseen, and take all touches.
+ */
+const untilGone = async <Answer>(page: Promise<Answer>) => {
+  const answer = await page;
+  if (Platform.OS === 'ios') {
+    await new Promise(resolve => setTimeout(resolve, PAGE_LEAVES));
+  }
+  return answer;
+};
+
 /** Of the sign-in that was begun last, until it ends. */
 const SECRETS = 'SIGN_IN_SECRETS';
 
@@ -74,7 +88,7 @@ const prompt = async (request: AuthRequest, endpoints: DiscoveryDocument) => {
   await request.makeAuthUrlAsync(endpoints);
   const {state, codeVerifier, codeChallenge} = request;
   await secureStorage.write(SECRETS, JSON.stringify({state, codeVerifier, codeChallenge}));
-  return request.promptAsync(endpoints);
+  return untilGone(request.promptAsync(endpoints));
 };
 
 /**
@@ -105,7 +119,7 @@ export const identityClient: IdentityClient = {
     if (redirectUrl.startsWith(issuer)) {
       // The way leads to a page of the identity server, not back here: closing it ends the visit.
       const page = await request.makeAuthUrlAsync(endpoints);
-      await WebBrowser.openAuthSessionAsync(page, undefined, accountPage);
+      await untilGone(WebBrowser.openAuthSessionAsync(page, undefined, accountPage));
       throw cancelled();
     }
     const result = (await takeUpLast(request)) ?? (await prompt(request, endpoints));
@@ -151,11 +165,8 @@ export const identityClient: IdentityClient = {
         id_token_hint: idToken,
         post_logout_redirect_uri: returnTo,
       });
-      await WebBrowser.openAuthSessionAsync(
-        `${endSessionEndpoint}?${query}`,
-        returnTo,
-        accountPage,
-      );
+      const page = `${endSessionEndpoint}?${query}`;
+      await untilGone(WebBrowser.openAuthSessionAsync(page, returnTo, accountPage));
     }
   },
 };
