@@ -34,7 +34,10 @@ const levels = ['debug', 'info', 'warn', 'error'];
 /** One run of the app, from the press on its icon until the phone ends it. */
 export const startApp = (device: Device, log: (line: string) => void) => {
   const uncaught: unknown[] = [];
-  const engine = createEngine(error => uncaught.push(error));
+  const engine = createEngine(
+    error => uncaught.push(error),
+    () => device.system === 'android' && device.state !== 'active' && device.tasks.size === 0,
+  );
   const {global, enter, expose} = engine;
 
   /** What the phone can call in the app, by name. */
@@ -48,7 +51,10 @@ export const startApp = (device: Device, log: (line: string) => void) => {
       ...values,
     );
 
-  const views = createViews(engine, device.system, error => uncaught.push(error));
+  const emit = (event: string, detail?: unknown) =>
+    callApp('RCTDeviceEventEmitter', 'emit', event, detail);
+
+  const views = createViews(engine, device.system, emit, error => uncaught.push(error));
   const finger = createFinger(views);
   const {scheduler, isDrawing} = createScheduler(engine);
   const modules = createModules(engine, log);
@@ -57,7 +63,7 @@ export const startApp = (device: Device, log: (line: string) => void) => {
     engine,
     log,
     coverAll: views.coverAll,
-    emit: (event, detail) => callApp('RCTDeviceEventEmitter', 'emit', event, detail),
+    emit,
     emitFrom: (name, event, ...details) =>
       enter((...own) => modules.expoModule(name)?.emit(event, ...own), ...details),
   };

@@ -86,7 +86,10 @@ export const createDevice = (system: System, serviceAddress: string) => {
     isConnected: true,
     network: 'wifi' as 'wifi' | 'cellular',
     isLocked: false,
-    state: 'active' as 'active' | 'background' | 'closed',
+    /** Only an iPhone's app is "inactive": it is to be seen, but the phone takes the touches. */
+    state: 'active' as 'active' | 'inactive' | 'background' | 'closed',
+    /** Another app or a question of the phone comes in front of this one, or goes. */
+    changeState: (_state: 'active' | 'inactive' | 'background'): void => undefined,
     /** What the app was started with. */
     startLink: null as string | null,
     /** The press on a notice that the phone remembers until the app has taken it. */

@@ -17,6 +17,8 @@ type EngineGlobal = Record<string, unknown> & {
 
 type RejectionTracker = {onUnhandled?: (id: number, reason: unknown) => void};
 
+const FRAME = 16;
+
 /** What Node knows of languages and Hermes doesn't: what needs it must fail here too. */
 const UNKNOWN_TO_HERMES = [
   'DisplayNames',
@@ -30,9 +32,13 @@ const UNKNOWN_TO_HERMES = [
 
 /**
  * The JavaScript engine of one running app: an empty global object with what Hermes itself brings.
- * Everything else comes from native modules. `onError` hears of what nobody caught.
+ * Everything else comes from native modules. `onError` hears of what nobody caught. While `areTimersHeld`,
+ * none rings; what is due then rings afterwards.
  */
-export const createEngine = (onError: (error: unknown) => void) => {
+export const createEngine = (
+  onError: (error: unknown) => void,
+  areTimersHeld: () => boolean = () => false,
+) => {
   // The types of Node 20 don't know it yet. Without it each look at a global is slow.
   const {DONT_CONTEXTIFY} = vm.constants as unknown as {DONT_CONTEXTIFY: vm.Context};
   const global = vm.createContext(DONT_CONTEXTIFY) as unknown as EngineGlobal;
@@ -149,6 +155,12 @@ export const createEngine = (onError: (error: unknown) => void) => {
     (part: Callback, delay?: number, ...values: []) => {
       const id = ++lastTimer;
       const ring = () => {
+        if (areTimersHeld()) {
+          if (!isRepeated) {
+            timers.set(id, setTimeout(ring, FRAME));
+          }
+          return;
+        }
         if (!isRepeated) {
           timers.delete(id);
         }
@@ -176,7 +188,7 @@ export const createEngine = (onError: (error: unknown) => void) => {
     setInterval: startTimer(true),
     clearTimeout: stopTimer,
     clearInterval: stopTimer,
-    requestAnimationFrame: (part: Callback) => startTimer(false)(() => part(Date.now()), 16),
+    requestAnimationFrame: (part: Callback) => startTimer(false)(() => part(Date.now()), FRAME),
     cancelAnimationFrame: stopTimer,
     TextEncoder,
     atob,

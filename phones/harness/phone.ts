@@ -32,15 +32,20 @@ export const openPhone = (system: System, serviceAddress: string) => {
 
   /** Runs the app's script. It draws its screens when they are to be seen. */
   const run = (state: 'active' | 'background') => {
-    device.state = state;
+    // The script begins before the phone has brought the app to the front.
+    device.state = state === 'active' && system === 'ios' ? 'inactive' : 'background';
     const started = startApp(device, line => log.push(line));
+    app = started;
     if (state === 'active') {
       started.open();
+      setState('active');
     }
-    app = started;
     return started;
   };
-  const setState = (state: 'active' | 'background') => {
+  const setState = (state: 'active' | 'inactive' | 'background') => {
+    if (system === 'ios' && state === 'background' && device.state === 'active') {
+      setState('inactive');
+    }
     if (app && state === 'background' && system === 'android') {
       // As `MainActivity` does: see scripts/phoneBuild/androidScreen.js.
       startTask(device, app, 'call');
@@ -48,6 +53,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
     device.state = state;
     app?.emit('appStateDidChange', {app_state: state});
   };
+  device.changeState = setState;
   const bringToFront = () => {
     if (app) {
       app.open();
@@ -133,8 +139,7 @@ export const openPhone = (system: System, serviceAddress: string) => {
           shown().findLast(element => element.role === 'textbox' && isNamed(name)(element.name)),
         name,
       );
-      app?.views.send(view, 'topFocus');
-      app?.views.send(view, 'topChange', {text, eventCount: 1});
+      app?.views.type(view, text);
     },
     /** Waits for a text, or for something that a screen reader calls so. */
     sees: async (text: Name) => {

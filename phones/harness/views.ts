@@ -1,6 +1,7 @@
 import type {System} from './device';
 import {findDeadlyDrawing} from './drawings';
 import type {Engine} from './engine';
+import {createKeyboard} from './keyboard';
 import {type Frame, frameOf} from './layout';
 import {createWindows, isOpenWindow} from './windows';
 
@@ -21,6 +22,7 @@ type EventHandler = (handle: unknown, type: string, event: object) => void;
 export const createViews = (
   {global, enter, expose}: Engine,
   system: System,
+  emit: (event: string, detail: object) => void,
   endApp: (error: Error) => void,
 ) => {
   const roots = new Map<number, View[]>();
@@ -54,6 +56,7 @@ export const createViews = (
   };
 
   const windows = createWindows(system, send);
+  const keyboard = createKeyboard(system, emit, send);
 
   /** What a phone reports by itself about views that have just appeared or changed their size. */
   const reportLayout = () => {
@@ -70,6 +73,7 @@ export const createViews = (
       reported.set(view.tag, text);
     }
     windows.report(drawn());
+    keyboard.report(all());
     const fault = findDeadlyDrawing(system, drawn());
     if (fault) {
       endApp(new Error(`The phone ended the app: ${fault}`));
@@ -147,7 +151,7 @@ export const createViews = (
     findShadowNodeByTag_DEPRECATED: (tag: number) => all().find(view => view.tag === tag) ?? null,
     findNodeAtPoint: (_view: View, _x: number, _y: number, answer: (found: null) => void) =>
       answer(null),
-    dispatchCommand: () => undefined,
+    dispatchCommand: keyboard.command,
     sendAccessibilityEvent: () => undefined,
     setIsJSResponder: () => undefined,
     configureNextLayoutAnimation: () => undefined,
@@ -172,7 +176,7 @@ export const createViews = (
   const inReach = () =>
     windows.isBlocked() ? [] : (all(top()).findLast(isOpenWindow)?.children ?? top());
   const {coverAll} = windows;
-  return {top, all, inReach, find, send, touch, coverAll, dom: expose(dom)};
+  return {top, all, inReach, find, send, touch, type: keyboard.type, coverAll, dom: expose(dom)};
 };
 
 export type Views = ReturnType<typeof createViews>;

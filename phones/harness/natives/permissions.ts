@@ -33,7 +33,15 @@ const asking = new WeakMap<Device, string>();
 const ask = async (device: Device, name: string, asker: string) => {
   const other = asking.get(device);
   asking.set(device, other && other !== asker ? 'both' : asker);
+  const isInFront = device.state === 'active';
+  if (isInFront) {
+    // Android's question is another app's, an iPhone's lies over this one.
+    device.changeState(device.system === 'android' ? 'background' : 'inactive');
+  }
   await device.readQuestion();
+  if (isInFront) {
+    device.changeState('active');
+  }
   if (device.system === 'android' && asking.get(device) === 'both') {
     await new Promise(() => undefined);
   }

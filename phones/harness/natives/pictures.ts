@@ -53,26 +53,22 @@ const picked = (device: Device, {allowsMultipleSelection, ...options}: Options) 
  * Android's camera is another app, and writes to where the app's own screen tells it to. The picker copies its own file,
  * which stays empty, and finds no film in that.
  */
-const captureOnAndroid = async ({device, emit}: Host) => {
+const captureOnAndroid = async ({device}: Host) => {
   const [picture] = device.pictures.splice(0, 1);
-  const change = (state: typeof device.state) => {
-    device.state = state;
-    emit('appStateDidChange', {app_state: state});
-  };
   const name = `${randomUUID()}${extname(picture?.name ?? 'none.jpg')}`;
   const target = join(device.folder, 'documents/ImagePicker', name);
   mkdirSync(dirname(target), {recursive: true});
   writeFileSync(target, '');
-  change('background');
+  device.changeState('background');
   if (!picture) {
-    change('active');
+    device.changeState('active');
     return {canceled: true, assets: null};
   }
   copyFileSync(fileURLToPath(picture.path), target);
   if (device.isShortOfMemory) {
     return new Promise(() => undefined);
   }
-  change('active');
+  device.changeState('active');
   const copy = join(imagePickerFolder(device), name);
   writeFileSync(copy, '');
   const [type] = picture.mime.split('/');
@@ -125,7 +121,9 @@ export const pictures: NativeLibrary = host => {
   /** Android's picker takes any other call for one that the user has cancelled. */
   const inPicker = async <Answer>(pick: () => Promise<Answer>) => {
     if (device.system === 'ios') {
-      return pick().finally(coverAll());
+      // What was picked is handed over while the picker leaves.
+      coverAll()();
+      return pick();
     }
     if (isPickerOpen) {
       return {canceled: true, assets: null};

@@ -45,6 +45,7 @@ export const reactNative: NativeLibrary = ({device, engine, emit, log}) => {
         localeIdentifier: 'en_US',
       }),
     },
+    ImageLoader: {getSize: async () => (isAndroid ? {width: 40, height: 30} : [40, 30])},
     Appearance: {getColorScheme: () => 'light'},
     AccessibilityInfo: {},
     NativeReactNativeFeatureFlagsCxx: {},

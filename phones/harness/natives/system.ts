@@ -93,18 +93,14 @@ export const system: NativeLibrary = ({device, emit, coverAll}) => {
         // One that was left open comes to the front again, whatever the app asks for.
         const shown = createTask ? (device.leftPage ?? page) : page;
         device.leftPage = createTask ? shown : device.leftPage;
-        const change = (state: typeof device.state) => {
-          device.state = state;
-          emit('appStateDidChange', {app_state: state});
-        };
         setTimeout(async () => {
-          change('background');
+          device.changeState('background');
           const target = await device.browse(shown);
           device.leftPage = null;
           if (target) {
             emit('url', {url: target});
           }
-          change('active');
+          device.changeState('active');
         }, 1);
         return {type: 'opened'};
       },
