@@ -3,7 +3,7 @@ import type {ConferencingLibrary, JitsiLocalTrack} from './types';
 
 const stop = jest.fn();
 const mockConnect = jest.fn();
-const mockCall = {_iceRestarts: 0, on: jest.fn()};
+const mockCall = {_iceRestarts: 0, _delayedIceFailed: {start: jest.fn()}, on: jest.fn()};
 let mockCamera: {
   disposed: boolean;
   conference?: object | null;
@@ -26,7 +26,13 @@ jest.mock(
           return mockCall;
         }
       },
-      events: {conference: {TRACK_ADDED: 'added', CONNECTION_RESTORED: 'restored'}},
+      events: {
+        conference: {
+          TRACK_ADDED: 'added',
+          CONNECTION_INTERRUPTED: 'interrupted',
+          CONNECTION_RESTORED: 'restored',
+        },
+      },
       createLocalTracks: async () => [mockCamera],
       setLogLevel: () => undefined,
       logLevels: {},
@@ -91,10 +97,30 @@ it.each([
   expect(options.conferenceRequestUrl).toBe(conferenceRequestUrl);
 });
 
-it('a line that has come back doesn’t count among the three that a call may lose', async () => {
-  const library = (await loadOfficialLibrary()) as ConferencingLibrary;
-  new library.JitsiConnection('app', null, {}).initJitsiConference('5', {nick: '7'});
-  mockCall._iceRestarts = 3;
-  mockCall.on.mock.calls.find(([name]) => name === 'restored')?.[1]();
-  expect(mockCall._iceRestarts).toBe(0);
+describe('a call’s line', () => {
+  const happens = (event: string) =>
+    mockCall.on.mock.calls.findLast(([name]) => name === event)?.[1]();
+
+  beforeEach(async () => {
+    const library = (await loadOfficialLibrary()) as ConferencingLibrary;
+    new library.JitsiConnection('app', null, {}).initJitsiConference('5', {nick: '7'});
+  });
+
+  it('doesn’t count among the three that a call may lose once it has come back', () => {
+    mockCall._iceRestarts = 3;
+    happens('restored');
+    expect(mockCall._iceRestarts).toBe(0);
+  });
+
+  it.each([
+    ['stays lost', [], 1],
+    ['comes back', ['restored'], 0],
+  ])('is asked for again only when it %s', (_what, events, times) => {
+    jest.useFakeTimers();
+    mockCall._delayedIceFailed.start.mockClear();
+    ['interrupted', ...events].forEach(happens);
+    jest.advanceTimersByTime(120_000);
+    expect(mockCall._delayedIceFailed.start).toHaveBeenCalledTimes(times);
+    jest.useRealTimers();
+  });
 });

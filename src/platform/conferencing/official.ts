@@ -13,6 +13,8 @@ type OwnTrack = JitsiLocalTrack & {
   _sendMuteStatus?(muted: boolean): void;
 };
 
+type OwnCall = JitsiConference & {_iceRestarts?: number; _delayedIceFailed?: {start(): void}};
+
 /** The parts of the official library that are wanted here. Empty in a build without it. */
 const loadParts = async () => {
   const [{default: library}, {default: conference}] = await Promise.all([
@@ -35,6 +37,12 @@ const domainOf = ({hosts}: Settings) => (hosts as {domain: string} | undefined)?
 
 /** Settings of the service that name the default bridge. Without them the library asks the connection's own. */
 const defaultBridgeOnly = {conferenceRequestUrl: undefined, websocketKeepAliveUrl: undefined};
+
+/**
+ * The library asks for a new line once, when the bridge answers within a minute or so. After a longer loss the call
+ * would look alive and stay silent: by then it is time to ask again.
+ */
+const LONGEST_LOSS = 100_000;
 
 /** A camera that comes on after its track was disposed of would stay on: the library has forgotten it. */
 const stopLateCamera = (track: OwnTrack) => {
@@ -81,7 +89,7 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
       // The library would draw ids at random; all clients of the service read the user from them.
       conference.resourceCreator = () =>
         `${options.nick}-${Math.random().toString(16).slice(2, 8)}`;
-      const call = super.initJitsiConference(room, options);
+      const call: OwnCall = super.initJitsiConference(room, options);
       // The library tells the others that a track isn't muted only when the bridge, or the other, accepts
       // the media: the one who is called by another person directly would stay without a picture.
       call.on(library.events.conference.TRACK_ADDED, (track: OwnTrack) => {
@@ -89,9 +97,16 @@ const wrap = (library: Library, conference: Parts['conference']): ConferencingLi
           track._sendMuteStatus?.(track.isMuted());
         }
       });
-      // The library counts lost lines for as long as the call lasts, and gives up at the fourth.
-      call.on(library.events.conference.CONNECTION_RESTORED, () => {
-        Object.assign(call, {_iceRestarts: 0});
+      const {CONNECTION_INTERRUPTED, CONNECTION_RESTORED} = library.events.conference;
+      let loss: ReturnType<typeof setTimeout> | undefined;
+      call.on(CONNECTION_INTERRUPTED, () => {
+        clearTimeout(loss);
+        loss = setTimeout(() => call._delayedIceFailed?.start(), LONGEST_LOSS);
+      });
+      call.on(CONNECTION_RESTORED, () => {
+        clearTimeout(loss);
+        // The library counts lost lines for as long as the call lasts, and gives up at the fourth.
+        call._iceRestarts = 0;
       });
       return call;
     }
