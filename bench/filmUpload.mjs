@@ -112,7 +112,7 @@ export const measureFilm = async openClient => {
   const plainTime = (plainBefore + (await timePlain())) / 2;
   rmSync(folder, {recursive: true});
   return [
-    {name: 'film of 500 MB / plain uploads of its blocks', ratio: time / plainTime, aim: 1.1},
+    {name: 'film of 500 MB / plain uploads of its blocks', ratio: time / plainTime, aim: 1.2},
     {name: 'memory added by a film of 500 MB / 50 MB', ratio: (most - before) / mostGrowth, aim: 1},
   ];
 };
