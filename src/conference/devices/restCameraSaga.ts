@@ -7,7 +7,7 @@ import {
   jitsiTracksMuteChanged,
 } from '@/core/actions/conferenceActions';
 import {appInfo} from '@/platform/appInfo';
-import {calls} from '@/platform/calls';
+import {isInFront} from '@/ui/hooks/useIsInFront';
 import {callEnds} from '../engine/callEnds';
 import {muteTrack} from './jitsiMuteCameraSaga';
 import {localTrackSelector} from './localTracks';
@@ -38,14 +38,13 @@ export function* restCameraSaga() {
       isChanged: take([jitsiTrackAdded, jitsiTracksMuteChanged]),
       hasTurned: take(sight),
     });
-    const isOutOfSight = AppState.currentState === 'background' || calls.isRingOverLock();
     const camera = yield* select(localTrackSelector('video'));
     if (isSwitched) {
       isResting = false;
-    } else if (isOutOfSight && camera && !camera.muted) {
+    } else if (!isInFront() && camera && !camera.muted) {
       isResting = true;
       yield* muteTrack('video', true);
-    } else if (!isOutOfSight && isResting) {
+    } else if (isInFront() && isResting) {
       isResting = false;
       yield* muteTrack('video', false);
     }

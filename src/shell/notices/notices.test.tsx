@@ -8,6 +8,7 @@ import {
   type InAppNotificationRequest,
   removePrimaryNotification,
 } from '@/core/actions/noticeActions';
+import {calls} from '@/platform/calls';
 import {playNoticeSound} from '@/platform/sound';
 import {PageModal} from '@/ui/components/sheets';
 import {NoticesContext, NoticesPlace} from '@/ui/components/sheets/NoticesPlace';
@@ -97,7 +98,7 @@ it('shows a primary notice alone until it is removed; the others then have their
   expect(texts()).toEqual([]);
 });
 
-it('keeps what comes while the phone is dark until it can be read', async () => {
+it('keeps what comes while the phone is dark, also when it rings, until it can be read', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {tell, show} = start();
   show();
@@ -105,8 +106,13 @@ it('keeps what comes while the phone is dark until it can be read', async () => 
   AppState.currentState = 'background';
   tell({text: 'The call has ended'});
   pass(60_000);
+  const wake = () => act(() => listen.mock.calls.forEach(([, look]) => void look('active')));
   AppState.currentState = 'active';
-  act(() => listen.mock.calls.forEach(([, look]) => void look('active')));
+  jest.mocked(calls.isRingOverLock).mockReturnValue(true);
+  wake();
+  pass(60_000);
+  jest.mocked(calls.isRingOverLock).mockReturnValue(false);
+  wake();
   pass(3999);
   expect(texts()).toEqual(['The call has ended']);
   pass(1);
