@@ -43,13 +43,6 @@ export const findCaptured = async (path: string) => {
   return null;
 };
 
-/** What the picker has put aside for the app alone, once the app keeps it elsewhere. */
-export const removeOriginal = async (path: string) => {
-  if (path.startsWith(files.cachePath)) {
-    await files.remove(path).catch(error => console.warn(error));
-  }
-};
-
 /**
  * Keeps a captured or picked file until it is uploaded, and gives its new path. One that can't be
  * kept stays where it is and can go up from there.

@@ -15,7 +15,6 @@ jest.mock('@/core/files/position', () => ({getGeolocation: jest.fn(async () => n
 jest.mock('@/core/files/temporaryMedia', () => ({
   findCaptured: async (path: string) => path,
   keepForUpload: async (path: string) => ({path, isDiskFull: false}),
-  removeOriginal: jest.fn(),
 }));
 jest.mock('@/core/logging/log', () => ({log: jest.fn()}));
 jest.mock('@/core/services', () => ({}));

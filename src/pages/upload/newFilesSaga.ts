@@ -11,7 +11,7 @@ import {
 import {addPageToPagesQueue, changePageInPagesQueue} from '@/core/actions/queueActions';
 import {getGeolocation} from '@/core/files/position';
 import {getAbsoluteFilePath} from '@/core/files/storedPaths';
-import {findCaptured, keepForUpload, removeOriginal} from '@/core/files/temporaryMedia';
+import {findCaptured, keepForUpload} from '@/core/files/temporaryMedia';
 import {runId} from '@/core/helpers/ids';
 import {ContentType, videoTypes} from '@/core/records/mediaTypes';
 import type {Capture, FakePage, NewMediaFile} from '@/core/records/page';
@@ -117,11 +117,6 @@ function* joinQueue(files: NewMediaFile[], workOwner: string) {
   }
   if (!(yield* call(saveState))) {
     yield* put(addNotification({text: NOT_KEPT_MESSAGE, notificationCloseButton: true}));
-    return pages;
-  }
-  const kept = new Set(pages.map(({thumbnailUrl}) => getAbsoluteFilePath(thumbnailUrl)));
-  for (const {path} of files.filter(file => !kept.has(file.path))) {
-    yield* call(removeOriginal, path);
   }
   return pages;
 }
