@@ -64,15 +64,18 @@ it('keeps the half messages of all chats that close in the same moment', () => {
 it('has half a message in the state before the system can end the app, and once', () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const {getState} = open();
-  const leaveApp = (status: 'inactive' | 'background') =>
+  // An iPhone that is locked tells of both before anything is drawn.
+  const leaveApp = (...statuses: ('inactive' | 'background')[]) =>
     act(() => {
-      for (const [, tell] of listen.mock.calls) {
-        tell(status);
+      for (const status of statuses) {
+        for (const [, tell] of listen.mock.calls) {
+          tell(status);
+        }
       }
     });
   const kept = () => unsentMessagesSelector(getState()).map(({text}) => text);
   fireEvent.changeText(field(), 'Half a');
-  leaveApp('inactive');
+  leaveApp('inactive', 'background');
   expect(kept()).toEqual(['Half a']);
   fireEvent.changeText(field(), 'Half a message');
   leaveApp('inactive');

@@ -37,8 +37,11 @@ export const useUnsentText = (
     const keepHalf = () => {
       const {text, unsentId = createFakeId(), unsentText = ''} = latest.current.field;
       if (text !== unsentText) {
+        const field = {text, unsentId, unsentText: text};
         latest.current.keep(text, unsentId);
-        setField({text, unsentId, unsentText: text});
+        // The phone can tell of the next step out of sight before this is drawn.
+        latest.current.field = field;
+        setField(field);
       }
     };
     const subscription = AppState.addEventListener('change', status => {
