@@ -164,14 +164,18 @@ it('asks once for waiting work while the network comes and goes', async () => {
   expect(store.count(login.reconnectRequest)).toBe(1);
 });
 
-it('an old question about waiting work refuses no call that was just taken', async () => {
+it.each([
+  {answer: 'Continue Offline', returns: 0},
+  {answer: 'Sync', returns: 1},
+])('an old question refuses no call that was just taken: $answer', async ({answer, returns}) => {
   const store = start({hasWaitingWork: true});
   store.dispatch(app.reconnect());
   store.dispatch(app.openPushNotification({type: 'IncomingCall_push', payload: {}}));
   const buttons = jest.mocked(showAlert).mock.calls[0][2] as AlertButton[];
-  buttons.find(({text}) => text === 'Continue Offline')?.onPress?.();
+  buttons.find(({text}) => text === answer)?.onPress?.();
   await settle();
   expect(store.mode().isLocked).toBe(false);
+  expect(store.count(app.setOnlineModeRequest)).toBe(returns);
 });
 
 it.each([

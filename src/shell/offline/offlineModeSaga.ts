@@ -55,10 +55,13 @@ const isTakenCall = (action: Action) =>
 function* askForSync() {
   const {isStaying, isOvertaken} = yield* race({
     isStaying: call(askStayOffline),
-    // The question stays on the screen, but "Continue Offline" must not refuse the call.
     isOvertaken: take(isTakenCall),
   });
-  if (!isOvertaken && (yield* select(isOfflineModeSelector))) {
+  // The question stays on the screen. "Continue Offline" must not refuse the call, but "Sync" still counts.
+  if (isOvertaken && (yield* call(askStayOffline))) {
+    return;
+  }
+  if (yield* select(isOfflineModeSelector)) {
     yield* put(isStaying ? setLockedOfflineMode() : setOnlineModeRequest());
   }
 }
