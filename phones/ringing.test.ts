@@ -293,3 +293,22 @@ phoneJourney(
   },
   ['android'],
 );
+
+phoneJourney(
+  'no question lies over a ring on the locked phone',
+  async ({phone, control}) => {
+    await takePhotoOffline(phone);
+    await control.setPresentation(103, 12);
+    phone.leaveApp();
+    phone.device.isLocked = true;
+    phone.goOnline();
+    await ring(phone, 'above-question');
+    await pause(500);
+    await phone.press('Decline');
+    phone.unlock();
+    phone.openApp();
+    await phone.press('Sync');
+    await phone.sees('Files uploaded successfully');
+  },
+  ['android'],
+);

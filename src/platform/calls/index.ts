@@ -1,8 +1,9 @@
 import {keepMicrophone} from './microphone';
 import {findRings, planMissedNotice, takeBackMissedNotice} from './missedNotice';
-import {isRingOverLock, openApp} from './openApp';
+import {openApp} from './openApp';
 import * as phone from './phoneCalls';
 import * as ringing from './ringing';
+import {isRingOverLock} from './ringOverLock';
 import type {Calls} from './types';
 
 export {audioRoutes} from './audioRoutes';

@@ -1,14 +1,4 @@
-import {AppState, DeviceEventEmitter, type EmitterSubscription, Linking} from 'react-native';
-
-let isOverLock = false;
-DeviceEventEmitter.addListener('callScreenShown', () => {
-  isOverLock = true;
-});
-AppState.addEventListener('change', state => {
-  isOverLock &&= state === 'active';
-});
-
-export const isRingOverLock = () => isOverLock;
+import {DeviceEventEmitter, type EmitterSubscription, Linking} from 'react-native';
 
 let waiting: EmitterSubscription | undefined;
 

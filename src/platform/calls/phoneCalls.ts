@@ -3,7 +3,7 @@ import {AppRegistry, AppState} from 'react-native';
 import {showAlert} from '../alert';
 import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
 import {createListeners} from './listeners';
-import {isRingOverLock} from './openApp';
+import {isRingOverLock} from './ringOverLock';
 import type {CallData, OutgoingCall} from './types';
 
 type ShownCall = Pick<OutgoingCall, 'handle'> & {
