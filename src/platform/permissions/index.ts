@@ -51,8 +51,14 @@ const isSure = Platform.OS === 'ios';
 
 let lastQuestion: Promise<unknown> = Promise.resolve();
 
-/** Two libraries ask Android. When both do at once neither ever hears the answer, nor that of a later question. */
+/**
+ * Two libraries ask Android. When both do at once neither ever hears the answer, nor that of a later question. An
+ * iPhone may never answer: whoever leaves the app instead would be asked nothing more.
+ */
 const ask = ({request}: Source) => {
+  if (Platform.OS === 'ios') {
+    return request();
+  }
   const answer = lastQuestion.then(() => request());
   lastQuestion = answer.catch(() => undefined);
   return answer;
