@@ -48,6 +48,13 @@ export const leaveCall = (callId: string) => void runningCalls.delete(callId);
 export const isInCall = (callId?: string) =>
   callId ? runningCalls.has(callId) : runningCalls.size > 0;
 
+/** For the tasks without which Android rests what is out of sight. */
+export const untilCallsEnd = async () => {
+  while (isInCall()) {
+    await new Promise(resolve => setTimeout(resolve, 1000));
+  }
+};
+
 /**
  * A call has a mode of its own, in which all else is heard too. In another one an iPhone has no microphone,
  * and Android speaks aloud.

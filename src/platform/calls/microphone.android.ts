@@ -1,6 +1,6 @@
 import {Platform} from 'react-native';
 import notifee, {AndroidForegroundServiceType, AndroidImportance} from 'react-native-notify-kit';
-import {isInCall} from '../audio/audioMode';
+import {untilCallsEnd} from '../audio/audioMode';
 
 const channel = {id: 'call', name: 'Running Call', importance: AndroidImportance.LOW};
 
@@ -9,9 +9,7 @@ const [FIRST, LAST] = [30, 33];
 const isTakenAway = Number(Platform.Version) >= FIRST && Number(Platform.Version) <= LAST;
 
 notifee.registerForegroundService(async () => {
-  while (isInCall()) {
-    await new Promise(resolve => setTimeout(resolve, 1000));
-  }
+  await untilCallsEnd();
   // The notice would stay if a push had run the script before, unseen: the library doesn't hear of the end then.
   await notifee.stopForegroundService();
 });

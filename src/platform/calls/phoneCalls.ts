@@ -1,7 +1,7 @@
 import * as callScreen from 'expo-callkit-telecom';
 import {AppRegistry, AppState} from 'react-native';
 import {showAlert} from '../alert';
-import {enterCall, isInCall, leaveCall} from '../audio/audioMode';
+import {enterCall, isInCall, leaveCall, untilCallsEnd} from '../audio/audioMode';
 import {createListeners} from './listeners';
 import {isRingOverLock} from './ringOverLock';
 import type {CallData, OutgoingCall} from './types';
@@ -26,11 +26,7 @@ export const muted = createListeners<[callId: string, isMuted: boolean]>();
  * Android starts it behind other apps: while it runs, the timers of the call's signalling run too. Also those
  * of a call that the phone refuses to show, as a tablet without a call screen does.
  */
-AppRegistry.registerHeadlessTask('call', () => async () => {
-  while (isInCall()) {
-    await new Promise(resolve => setTimeout(resolve, 1000));
-  }
-});
+AppRegistry.registerHeadlessTask('call', () => untilCallsEnd);
 
 let outputAtRest: string | undefined;
 
